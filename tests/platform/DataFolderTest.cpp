@@ -1,0 +1,24 @@
+#include "platform/DataFolder.h"
+
+#include <gtest/gtest.h>
+
+TEST(DataFolder, AFileIsReplacedWholeOrNotAtAll)
+{
+    const auto folder = std::filesystem::path(testing::TempDir()) / "corvanth-data-folder";
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder);
+    const auto file = folder / "Save.json";
+
+    EXPECT_FALSE(readWholeFile(file));
+    writeWholeFile(file, "first");
+    writeWholeFile(file, std::string("a\0b", 3));
+    EXPECT_EQ(readWholeFile(file), std::string("a\0b", 3));
+
+    std::filesystem::create_directory(folder / "Save.json.new");  // stands where the new file would go
+    EXPECT_THROW(writeWholeFile(file, "lost"), std::system_error);
+    EXPECT_EQ(readWholeFile(file), std::string("a\0b", 3));
+
+    std::filesystem::remove(folder / "Save.json.new");
+    writeWholeFile(file, "last");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder), {}), 1) << "nothing is left beside it";
+}
