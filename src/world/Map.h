@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+/// What is known of the countries. This header has who they are and what they start with; others add what they ask of
+/// the running game. No id is an error: what is no country gets the answer for nobody.
+namespace Map {
+
+/// Pictures are named as their files are, without the ending.
+std::string CountryImageSprite(int CountryID);
+std::string CountryLeaderImageSprite(int CountryID);
+std::string CountryBaseColor(int CountryID);
+
+// Start values. Any id that is no country gives what all countries start with in an equal start.
+
+int CountryBaseLand(int CountryID);   // km²
+int CountryBaseMoney(int CountryID);  // millions
+std::int64_t CountryBaseCivilians(int CountryID);
+double CountryBaseBirthRate(int CountryID);  // births per 1,000 people and year
+int CountryBaseTroops(int CountryID);
+int CountryBaseReserves(int CountryID);
+int CountryBaseAPCs(int CountryID);
+int CountryBaseTanks(int CountryID);
+int CountryBaseAntiAir(int CountryID);
+int CountryBaseArtillery(int CountryID);
+int CountryBaseHelicopters(int CountryID);
+int CountryBaseJets(int CountryID);
+int CountryBaseShips(int CountryID);
+int CountryBaseSubmarines(int CountryID);
+int CountryBaseBallisticMissiles(int CountryID);
+
+}  // namespace Map
