@@ -1,0 +1,111 @@
+#pragma once
+
+#include "platform/Routine.h"
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+// What the game asks of the machine it runs on. Each class here does its work without a machine, as tests need it;
+// the app puts its own in its place.
+
+/// Plays one sound at a time. This one is silent and only knows what would be heard.
+class SoundOutput {
+public:
+    virtual ~SoundOutput() = default;
+
+    /// `name` is that of a file under assets/sounds, without its extension. Takes the place of what was playing.
+    virtual void play(const std::string& name, bool looping, double volume);
+    virtual void stop();
+
+    std::string playing;
+    bool looping = false;
+};
+
+struct WebReply {
+    bool arrived = false;  ///< false: no connection, or the server refused
+    std::string error;     ///< why not
+    std::string body;
+};
+
+using WebFields = std::vector<std::pair<std::string, std::string>>;
+
+/// Asks servers. This one has a single server, a function that a test gives; without one there is no connection.
+class Web {
+public:
+    virtual ~Web() = default;
+
+    /// Sends a form. `co_await` gives the reply on a later frame.
+    virtual Reply<WebReply> post(const std::string& address, const WebFields& fields);
+    virtual Reply<WebReply> get(const std::string& address);
+
+    std::function<WebReply(const std::string& address, const WebFields& fields)> server;
+};
+
+/// Speaks. This one only remembers what it said last.
+class ScreenReader {
+public:
+    virtual ~ScreenReader() = default;
+
+    bool on() const { return reader_on; }
+    virtual void setOn(bool on) { reader_on = on; }
+    virtual void say(const std::string& text) { said = text; }
+
+    std::string said;
+
+private:
+    bool reader_on = false;
+};
+
+struct Screenful {
+    int width = 1280;   ///< pixels
+    int height = 720;
+    double density = 96;  ///< dots per inch
+    double refreshRate = 60;
+};
+
+enum class Network { None, Mobile, Local };
+
+/// The device and its window. This one has no window and remembers what it was asked to open.
+class Device {
+public:
+    virtual ~Device() = default;
+
+    virtual std::string system() const;  ///< name and version of the operating system
+    virtual Screenful screen() const { return {}; }
+    virtual Network network() const { return Network::None; }
+    virtual int memoryMegabytes() const { return 8192; }
+
+    /// Opens a page in the browser. Anything but https is left alone.
+    void openLink(const std::string& address);
+
+    /// Hands text, and a link or picture in it, to the player's other programs; on a desktop by the clipboard.
+    virtual void share(const std::string& text) { shared = text; }
+
+    virtual bool fullScreen() const { return false; }
+    virtual void setFullScreen(bool) {}
+    virtual void keepAwake() {}
+
+    /// Writes what is seen now to a PNG file.
+    virtual void capture(const std::string& /*file*/) {}
+
+    virtual void quit() { hasQuit = true; }
+
+    std::string openedLink;
+    std::string shared;
+    bool hasQuit = false;
+
+protected:
+    virtual void open(const std::string& address) { openedLink = address; }
+};
+
+struct Machine {
+    std::unique_ptr<SoundOutput> sound = std::make_unique<SoundOutput>();
+    std::unique_ptr<Web> web = std::make_unique<Web>();
+    std::unique_ptr<ScreenReader> reader = std::make_unique<ScreenReader>();
+    std::unique_ptr<Device> device = std::make_unique<Device>();
+};
+
+/// The machine of this run. A test that starts afresh gives it a new `Machine{}`.
+Machine& machine();

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "platform/Keys.h"
+#include "platform/Routine.h"
+
+#include <memory>
+#include <vector>
+
+class Scene;
+
+/// A part of the game that lives by frames: a screen, the turn driver, the builder of a new game. The scene calls its
+/// steps, in the order in which they stand here.
+class Component {
+public:
+    Component() = default;
+    Component(const Component&) = delete;
+    Component& operator=(const Component&) = delete;
+    virtual ~Component();
+
+    bool active() const { return component_active; }
+
+    /// Shows or hides it in the running scene, with all steps that belong to that, before this returns.
+    void setActive(bool active);
+
+protected:
+    virtual void created() {}            ///< once, when it is first shown
+    virtual void shown() {}              ///< each time
+    virtual void beforeFirstFrame() {}   ///< once
+    virtual void everyFrame(double /*seconds*/) {}
+    virtual void hidden() {}             ///< each time
+
+    /// Runs a routine that ends with the next wait once the component is hidden.
+    void start(Routine routine);
+
+private:
+    friend class Scene;
+
+    bool component_active = false;
+    bool component_created = false;
+    bool component_hadFrame = false;
+};
+
+/// Gives the components their steps. `frame` is the only clock of the game: the app calls it for each picture, a test
+/// as often as it likes.
+class Scene {
+public:
+    Scene();
+    ~Scene();
+    Scene(const Scene&) = delete;
+    Scene& operator=(const Scene&) = delete;
+
+    /// The one scene there is.
+    static Scene& running();
+
+    void frame(double seconds);
+
+    /// Seconds since the scene began.
+    double time() const { return scene_time; }
+
+    /// Runs a routine that no component ends.
+    void start(Routine routine) { start(std::move(routine), nullptr); }
+
+    Keys keys;
+
+private:
+    friend class Component;
+
+    struct Running {
+        Routine routine;
+        Component* owner;  // null: none
+        long startedInFrame;
+        bool ended = false;
+    };
+
+    void start(Routine routine, Component* owner);
+    void endRoutinesOf(const Component& owner);
+    void leave(Component& component);
+
+    std::vector<Component*> scene_components;  // null: has left
+    std::vector<std::unique_ptr<Running>> scene_routines;
+    double scene_time = 0;
+    long scene_frame = 0;
+};

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "platform/Scene.h"
+#include "platform/ScreenNames.h"
+#include "platform/Widgets.h"
+
+#include <string>
+
+// How to write a screen
+// =====================
+//
+// A screen is a class with the name it has in `ScreenNames.h`, in a file of that name under the subject it belongs to.
+// It derives from one of the kinds in `ScreenKinds.h`, which bring the widgets and the view, fills the widgets in
+// `refresh`, answers touches, and says in `goBack` where the back button and Escape lead. One line at the end of its
+// .cpp file makes it known; nobody else needs its header.
+//
+// A choice menu:
+//
+//     /// How strong the computer players are.
+//     class menuSelectDifficulty : public ChoiceMenu {
+//         void refresh() override
+//         {
+//             title.text = ...;
+//             choices.rows = {{.id = 1, .text = ..., .picture = "..."}, {.id = 2, .text = ...}};
+//             choices.onPick = [this](const Row& row) { store(row.id); goBack(); };
+//         }
+//         void goBack() override { switchScreen(ScreenName::showGameStartNewSinglePlayer); }
+//     };
+//     const ScreenOf<menuSelectDifficulty> known{ScreenName::menuSelectDifficulty};
+//
+// A list, whose rows are made in `rebuild` on the frame after somebody set `flagsOf(name()).updateData`; `opened` runs
+// each time it is shown, before its texts are filled:
+//
+//     class showGameNewsWar : public ListScreen {
+//         void opened() override { flagsOf(name()).updateData = true; }
+//         void rebuild() override { rows.rows.clear(); for (...) rows.rows.push_back({.text = ..., .detail = ...}); }
+//         void refresh() override { title.text = ...; }
+//         void goBack() override { switchScreen(ScreenName::menuSelectMain); }
+//     };
+//
+// A screen of its own shape derives from `Screen` or `StageScreen`, names its widgets in `widgets` and brings a view of
+// its own, `src/app/qml/<view>.qml`, which finds them as `screen.<name>`.
+//
+// Long work is a `Routine` that the screen starts with `start(...)`. The tour and the tests open every known screen on a
+// small game; one that needs more to make sense gives `ScreenOf` a function that prepares it.
+
+/// Whether the sound goes on over a change of screens.
+enum class Sounding { Stops, GoesOn };
+
+/// The one way from screen to screen: stops the sound, has the target fill itself anew and shows it, hides the present
+/// one and uses up the key press that led here. The last switch of a frame wins. A target that is not built yet gives a
+/// notice that says so.
+void switchScreen(ScreenName target, Sounding sounding = Sounding::Stops);
+
+class Screen : public Component {
+public:
+    /// `view` names the QML file that draws it.
+    explicit Screen(std::string view) : screen_view(std::move(view)) {}
+
+    ScreenName name() const { return screen_name; }
+    const std::string& view() const { return screen_view; }
+
+    /// All that its view shows.
+    virtual Widgets widgets() { return {{"back", &back}}; }
+
+    /// A pop-up stands over the screen before it.
+    virtual bool isPopup() const { return false; }
+
+    /// Fills texts and data if the reload flag is set.
+    void refreshIfAsked();
+
+    Button back{.icon = "arrow-left", .onClick = [this] { goBack(); }};
+
+protected:
+    virtual void opened() {}
+    virtual void refresh() = 0;
+    virtual void rebuild() {}
+    virtual void frame(double /*seconds*/) {}
+    virtual void closed() {}
+
+    virtual void goBack() = 0;
+    virtual void escapePressed();
+
+    /// Fills everything anew, at once.
+    void reload();
+
+private:
+    friend class Screens;
+
+    void created() override;
+    void shown() final;
+    void everyFrame(double seconds) final;
+    void hidden() final { closed(); }
+
+    std::string screen_view;
+    ScreenName screen_name = ScreenName::None;
+};

@@ -1,0 +1,70 @@
+#include "screens/ScreenKinds.h"
+
+namespace {
+
+Widgets operator+(Widgets first, const Widgets& second)
+{
+    first.insert(first.end(), second.begin(), second.end());
+    return first;
+}
+
+}  // namespace
+
+Widgets HubScreen::widgets()
+{
+    return Screen::widgets() + Widgets{{"title", &title},     {"subtitle", &subtitle}, {"entries", &entries},
+                                       {"links", &links},     {"version", &version},   {"totals", &totals}};
+}
+
+Widgets StageScreen::widgets()
+{
+    return Screen::widgets() + Widgets{{"menu", &menu},
+                                       {"title", &title},
+                                       {"subtitle", &subtitle},
+                                       {"outline", &outline},
+                                       {"leader", &leader},
+                                       {"relation", &relation},
+                                       {"options", &options},
+                                       {"pageBack", &pageBack},
+                                       {"page", &page},
+                                       {"pageForward", &pageForward},
+                                       {"reloadList", &reloadList},
+                                       {"second", &second},
+                                       {"main", &main}};
+}
+
+Widgets ChoiceMenu::widgets() { return StageScreen::widgets() + Widgets{{"choices", &choices}}; }
+
+Widgets ListScreen::widgets()
+{
+    return StageScreen::widgets() + Widgets{{"rows", &rows}, {"empty", &empty}, {"emptyClip", &emptyClip}};
+}
+
+Widgets TableScreen::widgets() { return ListScreen::widgets() + Widgets{{"head", &head}}; }
+
+Widgets FormScreen::widgets()
+{
+    return StageScreen::widgets() + Widgets{{"cards", &cards},       {"rows", &rows},
+                                            {"fields", &fields},     {"switches", &switches},
+                                            {"panelsTitle", &panelsTitle}, {"panels", &panels}};
+}
+
+Widgets ReportScreen::widgets()
+{
+    return StageScreen::widgets() + Widgets{{"clip", &clip},   {"headline", &headline}, {"story", &story},
+                                            {"sides", &sides}, {"losses", &losses}};
+}
+
+Widgets TextPage::widgets() { return StageScreen::widgets() + Widgets{{"paragraphs", &paragraphs}}; }
+
+Widgets Popup::widgets()
+{
+    return Screen::widgets() + Widgets{{"picture", &picture}, {"title", &title}, {"message", &message},
+                                       {"rows", &rows},       {"fields", &fields}, {"no", &no},
+                                       {"yes", &yes}};
+}
+
+Widgets WaitingPanel::widgets()
+{
+    return Screen::widgets() + Widgets{{"title", &title}, {"detail", &detail}, {"progress", &progress}};
+}

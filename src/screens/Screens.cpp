@@ -1,0 +1,78 @@
+#include "screens/Screens.h"
+
+#include "platform/Machine.h"
+
+#include <cassert>
+
+namespace {
+
+Screens* theScreens = nullptr;
+
+using Makers = std::array<ScreenMaker, static_cast<std::size_t>(ScreenName::Count)>;
+
+Makers& makers()
+{
+    static Makers makers;  // asked for before main begins
+    return makers;
+}
+
+std::size_t index(ScreenName name) { return static_cast<std::size_t>(name); }
+
+}  // namespace
+
+Screens::Screens()
+{
+    assert(!theScreens && "there is one set of screens at a time");
+    theScreens = this;
+}
+
+Screens::~Screens()
+{
+    screens_made = {};
+    theScreens = nullptr;
+}
+
+Screens& Screens::running()
+{
+    assert(theScreens && "no screens");
+    return *theScreens;
+}
+
+void Screens::makeKnown(ScreenName name, ScreenMaker maker) { makers().at(index(name)) = std::move(maker); }
+
+bool Screens::isKnown(ScreenName name) { return static_cast<bool>(makers().at(index(name)).make); }
+
+const ScreenMaker& Screens::makerOf(ScreenName name) { return makers().at(index(name)); }
+
+Screen& Screens::get(ScreenName name)
+{
+    std::unique_ptr<Screen>& screen = screens_made.at(index(name));
+    if (!screen) {
+        screen = makerOf(name).make();
+        screen->screen_name = name;
+    }
+    return *screen;
+}
+
+Screen* Screens::behind() const
+{
+    return screens_current && screens_current->isPopup() ? screens_lastWhole : nullptr;
+}
+
+void switchScreen(ScreenName target, Sounding sounding)
+{
+    Screens& screens = Screens::running();
+    if (!Screens::isKnown(target)) target = ScreenName::showNotBuiltYet;
+    if (sounding == Sounding::Stops) machine().sound->stop();
+
+    Screen* const opener = screens.screens_current;
+    Screen& next = screens.get(target);
+    flagsOf(target).reloadOnce = true;
+    screens.screens_current = &next;
+    if (!next.isPopup()) screens.screens_lastWhole = &next;
+    if (next.active()) next.refreshIfAsked();
+    else next.setActive(true);
+    // The target may have gone on at once, even back to the opener.
+    if (opener && opener != screens.screens_current) opener->setActive(false);
+    Scene::running().keys.useUpPresses();
+}
