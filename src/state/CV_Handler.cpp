@@ -1,0 +1,12 @@
+#include "state/CV_Handler.h"
+
+#include "state/Database.h"
+
+CV_Handler::CV_Handler() : CentralValues(), db(new Database) {}
+
+CV_Handler* const CV_Handler::Instance = new CV_Handler;
+
+void CV_Handler::reset()
+{
+    static_cast<CentralValues&>(*this) = CentralValues();
+}

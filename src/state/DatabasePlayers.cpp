@@ -1,0 +1,227 @@
+#include "state/Database.h"
+
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "state/SaveManager.h"
+#include "state/SaveText.h"
+
+namespace {
+
+GameStateData& game()
+{
+    return SaveManager::game();
+}
+SaveData& profile()
+{
+    return SaveManager::SaveData();
+}
+
+template <class Record>
+RowsOf<Record> newestFirst(RowsOf<Record> rows)
+{
+    std::stable_sort(rows.begin(), rows.end(), [](const auto& a, const auto& b) { return a->key() > b->key(); });
+    return rows;
+}
+
+template <class Record>
+RowsOf<Record> withId(const Table<Record>& table)
+{
+    return table.where([](const Record& row) { return row.key() > 0; });
+}
+
+}  // namespace
+
+void Database::addHotSeatPlayersData(TblHotSeatPlayers row)
+{
+    game().tblHotSeatPlayers.add(std::move(row));
+}
+void Database::updateHotSeatPlayersData(TblHotSeatPlayers row)
+{
+    game().tblHotSeatPlayers.replace(std::move(row));
+}
+RowOf<TblHotSeatPlayers> Database::getHotSeatPlayersData() const
+{
+    return game().tblHotSeatPlayers.find(1);
+}
+int Database::checkHotSeatPlayersTable() const
+{
+    return game().tblHotSeatPlayers.count();
+}
+
+void Database::addHotSeatMessagesData(TblHotSeatMessages row)
+{
+    game().tblHotSeatMessages.add(std::move(row));
+}
+int Database::countHotSeatMessagesTable() const
+{
+    return game().tblHotSeatMessages.largestKey();
+}
+RowsOf<TblHotSeatMessages> Database::getHotSeatMessagesData(int countryID) const
+{
+    return newestFirst(game().tblHotSeatMessages.where(
+        [=](const TblHotSeatMessages& row) { return row.hotReceiverCountryID == countryID; }));
+}
+int Database::checkHotSeatMessagesTable(int countryID) const
+{
+    return game().tblHotSeatMessages.countIf(
+        [=](const TblHotSeatMessages& row) { return row.hotReceiverCountryID == countryID; });
+}
+
+void Database::addMultiplayerWorldsData(TblMultiplayerWorlds row)
+{
+    game().tblMultiplayerWorlds.add(std::move(row));
+}
+RowsOf<TblMultiplayerWorlds> Database::getLobbyWorldsList() const
+{
+    return newestFirst(game().tblMultiplayerWorlds.rows());
+}
+void Database::deleteWorldsLobbyList()
+{
+    game().tblMultiplayerWorlds.clear();
+}
+
+void Database::addMultiplayerFriendsData(TblMultiplayerFriends row)
+{
+    game().tblMultiplayerFriends.add(std::move(row));
+}
+RowsOf<TblMultiplayerFriends> Database::getMultiplayerFriendsData() const
+{
+    return withId(game().tblMultiplayerFriends);
+}
+void Database::deleteMultiplayerFriends()
+{
+    game().tblMultiplayerFriends.clear();
+}
+
+void Database::addMultiplayerMessagesData(TblMultiplayerMessages row)
+{
+    game().tblMultiplayerMessages.add(std::move(row));
+}
+RowsOf<TblMultiplayerMessages> Database::getMultiplayerMessagesData() const
+{
+    return withId(game().tblMultiplayerMessages);
+}
+void Database::deleteMultiplayerMessages()
+{
+    game().tblMultiplayerMessages.clear();
+}
+
+void Database::addMultiplayerHistoryData(TblMultiplayerHistory row)
+{
+    game().tblMultiplayerHistory.add(std::move(row));
+}
+RowsOf<TblMultiplayerHistory> Database::getMultiplayerHistoryData() const
+{
+    return withId(game().tblMultiplayerHistory);
+}
+RowOf<TblMultiplayerHistory> Database::getMultiplayerHistoryWorldID(int worldID) const
+{
+    return game().tblMultiplayerHistory.find(worldID);
+}
+void Database::deleteMultiplayerHistory()
+{
+    game().tblMultiplayerHistory.clear();
+}
+
+void Database::addMultiplayerPlayersListData(TblMultiplayerPlayersList row)
+{
+    game().tblMultiplayerPlayersList.add(std::move(row));
+}
+RowsOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayersData() const
+{
+    return withId(game().tblMultiplayerPlayersList);
+}
+RowOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayerDataByID(int PID) const
+{
+    return game().tblMultiplayerPlayersList.find(PID);
+}
+void Database::deleteMultiplayerPlayers()
+{
+    game().tblMultiplayerPlayersList.clear();
+}
+
+void Database::addAchievementsData(TblAchievements row)
+{
+    profile().tblAchievements.add(std::move(row));
+    SaveManager::Save();
+}
+void Database::updateAchievementsData(TblAchievements row)
+{
+    profile().tblAchievements.replace(std::move(row));
+    SaveManager::Save();
+}
+RowsOf<TblAchievements> Database::getAchievementsData() const
+{
+    return withId(profile().tblAchievements);
+}
+int Database::checkAchievementsTable() const
+{
+    return static_cast<int>(getAchievementsData().size());
+}
+
+void Database::addHighScore(TblHighScore row)
+{
+    profile().tblHighScore.add(std::move(row));
+    SaveManager::Save();
+}
+int Database::countHighScore() const
+{
+    return static_cast<int>(withId(profile().tblHighScore).size());
+}
+int Database::CheckRecordedHighScore(int countryID, int totalLand, int ownedCountries, int totalTurns, int Score) const
+{
+    return profile().tblHighScore.countIf([=](const TblHighScore& row) {
+        return row.HSCountryID == countryID && row.HSTotalLand == totalLand && row.HSOwnCountries == ownedCountries &&
+               row.HSTotalTurns == totalTurns && row.HSScore == Score;
+    });
+}
+RowsOf<TblHighScore> Database::getHighScores() const
+{
+    return newestFirst(profile().tblHighScore.rows());
+}
+
+void Database::addCustomScenarioData(TblCustomScenario row)
+{
+    profile().tblCustomScenario.add(std::move(row));
+    SaveManager::Save();
+}
+void Database::updateCustomScenarioData(int User, TblCustomScenario row)
+{
+    if (const RowOf<TblCustomScenario> stored = profile().tblCustomScenario.find(User)) *stored = std::move(row);
+    SaveManager::Save();
+}
+const RowsOf<TblCustomScenario>& Database::getCustomScenarioData() const
+{
+    return profile().tblCustomScenario.rows();
+}
+int Database::checkCustomScenarioTable() const
+{
+    return profile().tblCustomScenario.count();
+}
+void Database::cleanCustomScenarioTable()
+{
+    profile().tblCustomScenario.clear();
+}
+
+void Database::updateSandBoxData(TblSandbox row)
+{
+    if (!game().tblSandbox.replace(std::move(row))) Functions::resetCustomParameters();
+    SaveManager::Save();
+}
+
+void Database::copyDataToBackupTables()
+{
+    // The copy stands before the old slot goes, and one write changes both.
+    profile().backupGameState = copyGame(game());
+    profile().backupGameScenario = CV_Handler::Instance->gameScenario;
+    SaveManager::Save();
+}
+
+bool Database::loadDataFromBackupTables()
+{
+    if (verifyIfHaveBackup() == 0) return false;
+    game() = copyGame(profile().backupGameState);
+    CV_Handler::Instance->gameScenario = profile().backupGameScenario;
+    SaveManager::Save();
+    return true;
+}

@@ -1,0 +1,122 @@
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+namespace {
+
+constexpr int kIndependent = 100;
+constexpr int kOwned = 100;  // above this, an entry tells who owns a country or how it fell
+constexpr int kPeace = 7;
+constexpr int kAlliance = 10;
+
+void load(RelationSlot& slot, int PID)
+{
+    slot.RPlayerID = 0;
+    slot.Data = {};
+    if (const RowOf<TblRelations> row = CV_Handler::Instance->db->getRelationsDataID(PID)) {
+        slot.RPlayerID = row->RPlayerID;
+        slot.Data = row->RelationsCountryData;
+        slot.ID = slot.Data.copy(kCountrySlots);
+    }
+}
+
+void store(const RelationSlot& slot, int typeUpdate)
+{
+    const IntArray row = typeUpdate == 1 ? slot.ID.copy() : slot.Data;
+    if (slot.RPlayerID > 0 && row) CV_Handler::Instance->db->updateRelationsData({slot.RPlayerID, row});
+}
+
+}  // namespace
+
+void CV_Handler::getPlayerRelationDataX(int PID)
+{
+    load(relationsX, PID);
+}
+void CV_Handler::getPlayerRelationDataY(int PID)
+{
+    load(relationsY, PID);
+}
+void CV_Handler::getPlayerRelationDataYY(int PID)
+{
+    load(relationsYY, PID);
+}
+void CV_Handler::getPlayerRelationDataZ(int PID)
+{
+    load(relationsZ, PID);
+}
+void CV_Handler::getPlayerRelationDataZZ(int PID)
+{
+    load(relationsZZ, PID);
+}
+void CV_Handler::getPlayerRelationDataT(int PID)
+{
+    load(relationsT, PID);
+}
+void CV_Handler::getPlayerRelationDataL(int PID)
+{
+    load(relationsL, PID);
+}
+
+void CV_Handler::getPlayerRelationDataTTT(int PID)
+{
+    const RowOf<TblRelations> row = db->getRelationsDataID(PID);
+    relationsT.RPlayerID = row ? row->RPlayerID : 0;
+    relationsT.Data = row ? row->RelationsCountryData : IntArray();
+}
+
+void CV_Handler::updatePlayerDiplomacyX(int typeUpdate)
+{
+    store(relationsX, typeUpdate);
+}
+void CV_Handler::updatePlayerDiplomacyY(int typeUpdate)
+{
+    store(relationsY, typeUpdate);
+}
+void CV_Handler::updatePlayerDiplomacyYY()
+{
+    store(relationsYY, 1);
+}
+void CV_Handler::updatePlayerDiplomacyZ(int typeUpdate)
+{
+    store(relationsZ, typeUpdate);
+}
+void CV_Handler::updatePlayerDiplomacyZZ()
+{
+    store(relationsZZ, 1);
+}
+void CV_Handler::updatePlayerDiplomacyT(int checkType)
+{
+    store(relationsT, checkType);
+}
+void CV_Handler::updatePlayerDiplomacyL()
+{
+    store(relationsL, 1);
+}
+
+void CV_Handler::updateScenarioData(int targetCountryID, int newOwnerID)
+{
+    for (int id = 1; id <= kCountries; ++id) {
+        getPlayerRelationDataL(id);
+        relationsL.ID[targetCountryID] = newOwnerID;
+        updatePlayerDiplomacyL();
+    }
+}
+
+/// The callers have made the two allies and the target independent. The rest of the world is neutral to it. A country
+/// that is owned itself keeps its own relations, but no row goes on calling the freed country owned.
+void CV_Handler::giveIndependence(int ownerCountry, int targetCountryID)
+{
+    updateMapUI = true;
+    for (int id = 1; id <= kCountries; ++id) {
+        if (id == ownerCountry || id == targetCountryID) continue;
+        getPlayerRelationDataZ(id);
+        if (relationsZ.ID[id] == kIndependent || relationsZ.ID[targetCountryID] > kOwned) {
+            relationsZ.ID[targetCountryID] = kPeace;
+        }
+        updatePlayerDiplomacyZ(1);
+    }
+    getPlayerRelationDataY(targetCountryID);
+    for (int id = 0; id <= kCountries; ++id) {
+        if (id != ownerCountry && id != targetCountryID && relationsY.ID[id] <= kAlliance) relationsY.ID[id] = kPeace;
+    }
+    updatePlayerDiplomacyY(1);
+}

@@ -1,0 +1,333 @@
+#include "state/SaveText.h"
+
+#include "state/SaveData.h"
+
+#include <rapidjson/document.h>
+#include <rapidjson/error/en.h>
+
+#include <charconv>
+#include <limits>
+
+namespace {
+
+class Writer {
+public:
+    std::string text;
+
+    template <class Value>
+    void operator()(std::string_view name, const Value& value)
+    {
+        key(name);
+        text += "\":";
+        write(value);
+    }
+    template <class Value>
+    void operator()(std::string_view name, int number, const Value& value)
+    {
+        key(name);
+        writeNumber(number);
+        text += "\":";
+        write(value);
+    }
+
+    template <class Record>
+    void write(const Record& record)
+    {
+        text += '{';
+        Record::columns(record, *this);
+        text += '}';
+    }
+
+private:
+    void key(std::string_view name)
+    {
+        if (text.back() != '{') text += ',';
+        text += '"';
+        text += name;
+    }
+
+    void write(bool value) { text += value ? "true" : "false"; }
+    void write(int value) { writeNumber(value); }
+    void write(std::int64_t value) { writeNumber(value); }
+
+    template <class Number>
+    void writeNumber(Number value)
+    {
+        if (value >= 0 && value <= 9) {
+            text += static_cast<char>('0' + value);
+            return;
+        }
+        char digits[24];
+        text.append(digits, std::to_chars(digits, digits + sizeof digits, value).ptr);
+    }
+
+    void write(const std::string& value)
+    {
+        text += '"';
+        for (const char letter : value) {
+            const auto code = static_cast<unsigned char>(letter);
+            if (letter == '"' || letter == '\\') {
+                text += '\\';
+                text += letter;
+            } else if (code < 0x20) {
+                constexpr std::string_view kHex = "0123456789abcdef";
+                text += "\\u00";
+                text += kHex[code >> 4];
+                text += kHex[code & 15];
+            } else {
+                text += letter;
+            }
+        }
+        text += '"';
+    }
+
+    template <class Number>
+    void write(const SharedArray<Number>& numbers)
+    {
+        text += '[';
+        for (const Number number : numbers) {
+            writeNumber(number);
+            text += ',';
+        }
+        closeList();
+    }
+
+    template <class Record>
+    void write(const Table<Record>& table)
+    {
+        text += '[';
+        for (const RowOf<Record>& row : table.rows()) {
+            write(*row);
+            text += ',';
+        }
+        closeList();
+    }
+
+    void closeList()
+    {
+        if (text.back() == ',') {
+            text.back() = ']';
+        } else {
+            text += ']';
+        }
+    }
+};
+
+class Reader {
+public:
+    explicit Reader(const rapidjson::Value& object) : reader_object(object), reader_next(object.MemberBegin()) {}
+
+    template <class Value>
+    void operator()(std::string_view name, Value& value)
+    {
+        if (const rapidjson::Value* found = find(name)) read(name, *found, value);
+    }
+    template <class Value>
+    void operator()(std::string_view name, int number, Value& value)
+    {
+        reader_name = name;
+        reader_name += std::to_string(number);
+        if (const rapidjson::Value* found = find(reader_name)) read(reader_name, *found, value);
+    }
+
+    template <class Record>
+    static void read(std::string_view name, const rapidjson::Value& from, Record& record)
+    {
+        if (!from.IsObject()) fail(name, "is no object");
+        Reader reader(from);
+        Record::columns(record, reader);
+    }
+
+private:
+    [[noreturn]] static void fail(std::string_view name, const char* what)
+    {
+        throw BadSaveText(std::string(name) + " " + what);
+    }
+
+    /// Members nearly always come in the order in which they are asked for.
+    const rapidjson::Value* find(std::string_view name)
+    {
+        const auto isNamed = [name](const auto& member) {
+            return std::string_view(member.name.GetString(), member.name.GetStringLength()) == name;
+        };
+        if (reader_next == reader_object.MemberEnd() || !isNamed(*reader_next)) {
+            reader_next = std::find_if(reader_object.MemberBegin(), reader_object.MemberEnd(), isNamed);
+            if (reader_next == reader_object.MemberEnd()) return nullptr;
+        }
+        return &(reader_next++)->value;
+    }
+
+    static void read(std::string_view name, const rapidjson::Value& from, bool& value)
+    {
+        if (!from.IsBool()) fail(name, "is neither true nor false");
+        value = from.GetBool();
+    }
+    static void read(std::string_view name, const rapidjson::Value& from, int& value)
+    {
+        if (!from.IsInt()) fail(name, "is no whole number of 32 bits");
+        value = from.GetInt();
+    }
+    static void read(std::string_view name, const rapidjson::Value& from, std::int64_t& value)
+    {
+        if (!from.IsInt64()) fail(name, "is no whole number");
+        value = from.GetInt64();
+    }
+    static void read(std::string_view name, const rapidjson::Value& from, std::string& value)
+    {
+        if (!from.IsString() && !from.IsNull()) fail(name, "is no text");
+        value = from.IsNull() ? std::string() : std::string(from.GetString(), from.GetStringLength());
+    }
+
+    template <class Number>
+    static void read(std::string_view name, const rapidjson::Value& from, SharedArray<Number>& numbers)
+    {
+        if (!from.IsArray()) fail(name, "is no list");
+        numbers = SharedArray<Number>(from.Size());
+        Number* place = numbers.begin();
+        for (const rapidjson::Value& number : from.GetArray()) read(name, number, *place++);
+    }
+
+    template <class Record>
+    static void read(std::string_view name, const rapidjson::Value& from, Table<Record>& table)
+    {
+        if (!from.IsArray()) fail(name, "is no list");
+        for (const rapidjson::Value& entry : from.GetArray()) {
+            auto row = std::make_shared<Record>();
+            read(name, entry, *row);
+            table.add(std::move(row));
+        }
+    }
+
+    const rapidjson::Value& reader_object;
+    rapidjson::Value::ConstMemberIterator reader_next;
+    std::string reader_name;
+};
+
+template <class Record>
+Record parse(std::string text)
+{
+    rapidjson::Document document;
+    // Without recursion, so that a text of a million brackets cannot exhaust the stack.
+    document.ParseInsitu<rapidjson::kParseIterativeFlag | rapidjson::kParseValidateEncodingFlag>(text.data());
+    if (document.HasParseError()) {
+        throw BadSaveText(std::string(rapidjson::GetParseError_En(document.GetParseError())) + " At character " +
+                          std::to_string(document.GetErrorOffset()) + ".");
+    }
+    Record record;
+    Reader::read("the text", document, record);
+    return record;
+}
+
+void require(bool holds, const char* what)
+{
+    if (!holds) throw BadSaveText(what);
+}
+
+template <class Record, class Numbers>
+void requireLengths(const Table<Record>& table, Numbers Record::*row, std::size_t length, const char* what)
+{
+    for (const RowOf<Record>& entry : table.rows()) require((*entry.*row).size() == length, what);
+}
+
+/// The rules look countries up by id, so every row must be as long as they expect and every id a country's.
+void check(const GameStateData& game)
+{
+    for (const RowOf<TblCountry>& row : game.tblCountry.rows()) {
+        require(row->PlayerID >= 0 && row->PlayerID <= kCountries, "a country has an unknown id");
+        require(row->PlayerData.size() == 59 || row->PlayerData.size() == 60, "a country has not all its values");
+    }
+    constexpr const char* kShortRow = "a row has not one place for each country";
+    requireLengths(game.tblRelations, &TblRelations::RelationsCountryData, kCountrySlots, kShortRow);
+    requireLengths(game.tblBlockade, &TblBlockade::BlockadeData, kCountrySlots, kShortRow);
+    requireLengths(game.tblBorders, &TblBorders::BorderData, TblBorders::kGroup * kCountrySlots, kShortRow);
+    requireLengths(game.tblRelationsOP, &TblRelationsOP::RelationsCIDData, kCountrySlots, kShortRow);
+    requireLengths(game.tblSpyOP, &TblSpyOP::SpyCIDData, kCountrySlots, kShortRow);
+    requireLengths(game.tblWarOP, &TblWarOP::WarCIDData, kCountrySlots, kShortRow);
+    requireLengths(game.tblSeaInvade, &TblSeaInvade::InvadeData, kCountrySlots, kShortRow);
+    requireLengths(game.tblRelationsActions, &TblRelationsActions::RelationsAIDData, kCountrySlots, kShortRow);
+    requireLengths(game.tblZombies, &TblZombies::ZombiesCountryData, kCountrySlots, kShortRow);
+    requireLengths(game.tblSandbox, &TblSandbox::sandData, 16, "the sandbox has not all its values");
+
+    for (const RowOf<TblWorldMissions>& row : game.tblWorldMissions.rows()) {
+        require(row->missionSelected >= 0 && row->missionSelected <= TblWorldMissions::kMissions,
+                "a country runs an unknown world mission");
+    }
+    for (const RowOf<TblHotSeatPlayers>& row : game.tblHotSeatPlayers.rows()) {
+        require(row->playersPlaying >= 0 && row->playersPlaying <= kSeats && row->playerTurn >= 0 &&
+                    row->playerTurn <= kSeats,
+                "a hot-seat game has an unknown seat");
+    }
+}
+
+}  // namespace
+
+std::string writeSave(const SaveData& save)
+{
+    Writer writer;
+    writer.text.reserve(std::size_t{4} << 20);
+    writer.write(save);
+    return std::move(writer.text);
+}
+
+std::string writeGame(const GameStateData& game)
+{
+    Writer writer;
+    writer.text.reserve(std::size_t{2} << 20);
+    writer.write(game);
+    return std::move(writer.text);
+}
+
+SaveData readSave(std::string text)
+{
+    auto save = parse<SaveData>(std::move(text));
+    check(save.gameState);
+    check(save.backupGameState);
+    return save;
+}
+
+GameStateData readGame(std::string text)
+{
+    auto game = parse<GameStateData>(std::move(text));
+    check(game);
+    return game;
+}
+
+namespace {
+
+/// Gives every row of a copied game its own record and its own numbers.
+struct Unshare {
+    template <class Record>
+    void operator()(std::string_view, Table<Record>& table)
+    {
+        Table<Record> own;
+        for (const RowOf<Record>& row : table.rows()) {
+            auto copy = std::make_shared<Record>(*row);
+            Record::columns(*copy, *this);
+            own.add(std::move(copy));
+        }
+        table = std::move(own);
+    }
+    template <class Number>
+    void operator()(std::string_view, SharedArray<Number>& numbers)
+    {
+        numbers = numbers.copy();
+    }
+    template <class Value>
+    void operator()(std::string_view, Value&)
+    {
+    }
+    template <class Value>
+    void operator()(std::string_view, int, Value&)
+    {
+    }
+};
+
+}  // namespace
+
+GameStateData copyGame(const GameStateData& game)
+{
+    GameStateData copy = game;
+    Unshare unshare;
+    GameStateData::columns(copy, unshare);
+    return copy;
+}

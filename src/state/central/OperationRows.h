@@ -1,0 +1,45 @@
+#pragma once
+
+#include "state/SharedArray.h"
+
+#include <string>
+
+/// A border row split by what stands there, each with one number per neighbour.
+struct BorderSlot {
+    int CID;              // 0 when the last load found no row
+    IntArray BorderData;  // the stored row itself
+    IntArray BorderCountryID, BTroopsCountry, BTanksCountry, BArtilleryCountry, BAPCCountry, BRobotsCountry;
+};
+
+/// What goes on between countries. Of each row there is the id, the stored numbers themselves and a copy to work on,
+/// which changes nothing until it is stored.
+struct OperationRows {
+    int WOPPlayerID;
+    IntArray WarCIDData, WarCIDX;  // attacked this turn
+
+    int SOPPlayerID;
+    IntArray SpyCIDData, SpyCIDX;  // spied on this turn
+
+    int RAPlayerID;
+    IntArray relationsDataAID, relationsAID;  // diplomacy actions of this turn
+
+    int ROPPlayerIDX, ROPPlayerIDY;
+    IntArray relationsDataCIDX, relationsCIDX, relationsDataCIDY, relationsCIDY;  // turns until lent forces come home
+
+    int IPlayerIDX, IPlayerIDY, IPlayerIDBFX;
+    IntArray InvadeDataX, InvadeCountryIDX, InvadeDataY, InvadeCountryIDY, InvadeCountryIDBFX;  // landings
+
+    IntArray BlockadeData, BlockadeCountry;
+
+    BorderSlot bordersX, bordersY;  // what is called BTroopsCountryX is bordersX.BTroopsCountry
+    int CIDCX;
+    IntArray BorderDataCX;  // a border row that is only looked at
+
+    int RZombies, totalZombiesCountries;
+    IntArray zombiesData, zombiesID;
+    std::string zombiesCountries;  // their names
+
+    // Rows that the steps of a turn and of a new game work on.
+    IntArray WarBallisticCID, TargetIDCheck, CheckActivePlayer, eventCountryChecking, countryStatusZ,
+        checkBordersForActions, BorderDataXNew, BorderDataXFixed;
+};

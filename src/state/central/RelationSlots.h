@@ -1,0 +1,21 @@
+#pragma once
+
+#include "state/SharedArray.h"
+
+/// A relations row at hand. `Data` is the stored row itself, so writing it changes the game at once; `ID` is a copy
+/// that changes nothing until it is stored.
+struct RelationSlot {
+    int RPlayerID;  // 0 when the last load found no row
+    IntArray Data;  // null when the last load found no row
+    IntArray ID;
+};
+
+/// What is called relationsIDX, relationsDataX and RPlayerIDX is relationsX.ID, relationsX.Data and
+/// relationsX.RPlayerID.
+struct RelationSlots {
+    RelationSlot relationsX;               // the acting country
+    RelationSlot relationsY, relationsYY;  // targets
+    RelationSlot relationsZ, relationsZZ;  // countries looped over
+    RelationSlot relationsT;               // a third country
+    RelationSlot relationsL;               // scenario and repair
+};

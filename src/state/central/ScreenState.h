@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string>
+
+/// What screens tell each other and the map.
+struct ScreenState {
+    // Asked for once: whoever does it clears it.
+    bool updateMapUI, loadActivated, leaveApp, displayMessage, accessibilityCheck, activateBordersFix,
+        updateBuyMarketData, checkIfHumanAction, selectedUNTypeOP, updateConnectScreen, checkForGameVersion,
+        accountConnected;
+
+    // Which screen is up, where a pop-up returns to, what the country picker lists.
+    int showScreenNumber, countBackClicks, recordAchievement, windowType, VerifyScreen, selectScreenForCountryID,
+        selectScreenForSearchCountry, optionInformationScreen, optionInformationType, messageScreenReturn,
+        playerInfoScreenReturn;
+    std::string searchCountryName, errorMessage1, errorMessage2;
+
+    // The news menu loads its counts anew; the general news list starts from the top.
+    bool loadNews, verifyGeneralNews;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "state/SharedArray.h"
+
+#include <string>
+
+/// A spy news row read back, a resolution and a vote.
+struct SpyNewsAndUN {
+    int SpyID, PrimarySPlayerID, TargetSPlayerID, SpyOP, SpyOPData, SpyTurnNumber, SpyData2, SpyHitTechType,
+        spyNewsInvestigate, investigateSpyActivated, investigateSpySuccess;
+    std::string SpyArray;
+    LongArray NewsData;
+
+    int resolutionID, unSenderID, unTargetID, resolutionType, resolutionStatus, resolutionYes, resolutionNo,
+        resolutionAbstain, resolutionSenderBribe, resolutionSenderBribeCiv, resolutionTargetBribe,
+        resolutionTargetBribeCiv, resolutionTurnsLeft, voteID, vResolutionID, vCountryID, voteType, vBribeGot,
+        vBribeGotFromCountryID, resolutionIDGet, GetPlayerID;
+};
