@@ -4,6 +4,7 @@
 #include <array>
 #include <charconv>
 #include <string_view>
+#include <unordered_map>
 #include <vector>
 
 namespace {
@@ -69,4 +70,16 @@ Node numbered(Family family, int number)
 const char* nodeName(Node node)
 {
     return kNodeNames[static_cast<std::size_t>(node)];
+}
+
+Node nodeNamed(std::string_view name)
+{
+    static const auto nodes = [] {
+        std::unordered_map<std::string_view, Node> byName;
+        for (std::size_t i = 1; i < kNodeNames.size(); ++i) byName.emplace(kNodeNames[i], static_cast<Node>(i));
+        return byName;
+    }();
+    if (name.starts_with('_')) name.remove_prefix(1);
+    const auto node = nodes.find(name);
+    return node == nodes.end() ? Node::noText : node->second;
 }

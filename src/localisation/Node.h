@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string_view>
 
 /// Every text of the game by its name in the language files, in their order. Names lose the underscore that they begin
 /// with there, as C++ keeps such names for itself: `_GAMEDETX12` is `Node::GAMEDETX12`. `Node::noText` reads as "".
@@ -38,3 +39,6 @@ Node numbered(Family family, int number);
 
 /// The name as the code has it.
 const char* nodeName(Node node);
+
+/// The text with a name from a data file, such as "_GAMEDETX12". `noText` when there is none.
+Node nodeNamed(std::string_view name);
