@@ -1,0 +1,104 @@
+#include "rules/war/WarAttackByUnit.h"
+
+#include <algorithm>
+#include <array>
+
+using namespace warfare;
+
+namespace {
+
+constexpr std::int64_t kMostCiviliansKilled = 2'000'000'000;  // by one strike
+
+constexpr auto kHackerGenerals = std::to_array<GeneralBonus>({{10, 10}, {13, 10}});
+
+/// What a cyber attack may hit, by the number drawn. 14 hits nothing.
+constexpr std::array kUnitTechnologies{
+    &CountryBlock::TechTroops,
+    &CountryBlock::TechAPCs,
+    &CountryBlock::TechTanks,
+    &CountryBlock::TechRobots,
+    &CountryBlock::TechAntiAir,
+    &CountryBlock::TechArtillery,
+    &CountryBlock::TechJets,
+    &CountryBlock::TechHelicopters,
+    &CountryBlock::TechShips,
+    &CountryBlock::TechSubmarines,
+    &CountryBlock::TechAircraftCarriers,
+    &CountryBlock::TechBallistic,
+    &CountryBlock::TechAntiBallistic,
+};
+
+int warheadType(int WarActionDo)
+{
+    switch (WarActionDo) {
+    case 5:
+    case 10:
+        return 1;
+    case 6:
+        return 2;
+    case 7:
+        return 3;
+    case 9:
+        return 5;
+    default:
+        return 0;
+    }
+}
+
+std::int64_t mostKilledByOne(int WarActionDo)
+{
+    switch (WarActionDo) {
+    case 9:
+        return 1'000'000;
+    case 7:
+        return 50'000;
+    case 6:
+        return 1'000;
+    case 10:
+        return 200;  // troops in the field, not people in a city
+    default:
+        return 100;
+    }
+}
+
+}  // namespace
+
+Battle WarAttackByUnit::BallisticMissilesLaunch(int WarActionDo, int missiles, const CountryBlock& attacker,
+                                                const CountryBlock& defender)
+{
+    Battle battle{attacker, defender};
+    MissileStrike& strike = battle.missiles;
+    take(battle.attacker.BallisticMissiles, missiles);
+    strike.warhead = warheadType(WarActionDo);
+
+    std::int64_t flying = missiles;
+    if (defender.TechEnergy > 1) strike.intercepted = take(flying, flying * draw(10, 25) / 100);
+    strike.flown = flying;
+    strike.stopped = take(battle.defender.AntiBallisticMissiles, flying);
+    strike.hits = flying - strike.stopped;
+
+    if (strike.hits >= 1) {
+        const std::int64_t deaths = strike.hits * draw(1, mostKilledByOne(WarActionDo));
+        const std::int64_t killed = WarActionDo == 10
+                                        ? take(battle.defender.Troops, deaths)
+                                        : take(battle.defender.Civilians, std::min(deaths, kMostCiviliansKilled));
+        battle.won = killed >= 1;
+    }
+    return battle;
+}
+
+Battle WarAttackByUnit::CyberAttackTechnologies(const CountryBlock& attacker, const CountryBlock& defender)
+{
+    Battle battle{attacker, defender};
+    battle.attack = strength(attacker.TechEducation, 1, attacker.Generals, kHackerGenerals);
+    battle.defence = defender.TechEducation;
+    battle.chance = static_cast<int>(5 + battle.attack - battle.defence);
+    if (draw(1, 100) > battle.chance) return battle;
+
+    battle.target = static_cast<int>(draw(1, 14));
+    if (battle.target > static_cast<int>(kUnitTechnologies.size())) return battle;
+    int& level = battle.defender.*kUnitTechnologies[battle.target - 1];
+    if (level >= 2) battle.levelsLost = take(level, draw(1, std::min(level, 6)));
+    battle.won = battle.levelsLost >= 1;
+    return battle;
+}
