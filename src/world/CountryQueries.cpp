@@ -1,0 +1,187 @@
+#include "world/CountryQueries.h"
+
+#include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
+#include "world/Map.h"
+#include "world/WorldData.h"
+
+#include <algorithm>
+#include <span>
+
+using namespace RelationsValue;
+
+namespace {
+
+const CV_Handler& state()
+{
+    return *CV_Handler::Instance;
+}
+
+/// The entries of countries 1 to 180; none when the row is missing. A turn counts rows thousands of times, and in a
+/// plain span the compiler does several entries at once.
+std::span<const int> countries(const IntArray& row)
+{
+    if (row.size() < kCountrySlots) return {};
+    return {row.begin() + 1, kCountries};
+}
+
+template <class Test>
+int count(const IntArray& row, Test test)
+{
+    int found = 0;
+    for (const int entry : countries(row)) found += test(entry);
+    return found;
+}
+
+template <class Test>
+int count(const IntArray& row, const IntArray& otherRow, Test test)
+{
+    const std::span<const int> entries = countries(row), others = countries(otherRow);
+    const std::size_t both = std::min(entries.size(), others.size());
+    int found = 0;
+    for (std::size_t place = 0; place < both; ++place) found += test(entries[place], others[place]);
+    return found;
+}
+
+int countEqual(const IntArray& row, int value)
+{
+    return count(row, [value](int entry) { return entry == value; });
+}
+
+int realm(const IntArray& relations, int country)
+{
+    return 1 + countEqual(relations, Map::ConquerCountry(country));
+}
+
+int landMass(const IntArray& relations, int country)
+{
+    int land = Map::CountryBaseLand(country);
+    if (country < 1 || country > kCountries) return land;
+    for (int id = 1; id <= kCountries; ++id) {
+        if (relations[id] == Map::ConquerCountry(country)) land += Map::CountryBaseLand(id);
+    }
+    return land;
+}
+
+const Country* countryOf(int id)
+{
+    return id >= 1 && id <= kCountries ? &worldData().countries[id] : nullptr;
+}
+
+}  // namespace
+
+int Map::CountryOwned(int TargetCountryID, int typeOpen)
+{
+    return realm(typeOpen == 1 ? state().relationsY.Data : state().relationsX.Data, TargetCountryID);
+}
+int Map::CountryOwnedX(int TargetCountryID)
+{
+    return realm(state().relationsX.ID, TargetCountryID);
+}
+int Map::CountryOwnedY(int TargetCountryID)
+{
+    return realm(state().relationsY.ID, TargetCountryID);
+}
+int Map::CountryOwnedZ(int TargetCountryID)
+{
+    return realm(state().relationsZ.ID, TargetCountryID);
+}
+
+int Map::CountryLandMassX(int TargetCountryID)
+{
+    return landMass(state().relationsX.ID, TargetCountryID);
+}
+int Map::CountryLandMassY(int TargetCountryID)
+{
+    return landMass(state().relationsY.ID, TargetCountryID);
+}
+
+int Map::CountriesAtWar(int typeCheck)
+{
+    return countEqual(typeCheck == 1 ? state().relationsZ.Data : state().relationsX.Data, kWar);
+}
+int Map::CountriesAtWarX()
+{
+    return countEqual(state().relationsX.ID, kWar);
+}
+int Map::CountriesAtWarY()
+{
+    return countEqual(state().relationsY.ID, kWar);
+}
+int Map::CountriesAtWarYY()
+{
+    return countEqual(state().relationsYY.ID, kWar);
+}
+int Map::CountriesAlliesX()
+{
+    return countEqual(state().relationsX.ID, kAlliance);
+}
+
+int Map::CountriesCanSpy()
+{
+    return count(state().relationsX.Data, [](int level) { return level < kNeutral; });
+}
+
+int Map::CountriesCanBombX()
+{
+    return count(state().relationsX.ID, [](int level) { return level == kCeaseFire || level == kMostHostile; });
+}
+
+int Map::CountriesWithBorderX()
+{
+    return countEqual(state().bordersX.BorderCountryID, 1);
+}
+
+int Map::CountriesAtWarWithBorderX()
+{
+    return count(state().relationsX.ID, state().bordersX.BorderCountryID,
+                 [](int level, int border) { return level == kWar && border == 1; });
+}
+
+int Map::CountriesAtWarWithSeaInvasionX()
+{
+    return count(state().relationsX.ID, state().InvadeCountryIDX,
+                 [](int level, int landing) { return level == kWar && landing > 0; });
+}
+
+int Map::PreventCounterSeaInvasion()
+{
+    return count(state().InvadeCountryIDX, state().InvadeCountryIDY,
+                 [](int landing, int other) { return landing == 1 && other == 1; });
+}
+
+int Map::ForcesBackFromBorder()
+{
+    return count(state().relationsX.ID, state().bordersX.BTroopsCountry,
+                 [](int level, int troops) { return troops > 0 && level != kWar; });
+}
+
+int Map::ForcesBackFromBorderCheck()
+{
+    return count(state().bordersX.BTroopsCountry, [](int troops) { return troops > 0; });
+}
+
+bool Map::checkIfNoSeaX(int TargetCountry)
+{
+    const Country* country = countryOf(TargetCountry);
+    return country && country->landlocked && state().relationsX.ID[TargetCountry] <= kIndependent;
+}
+
+bool Map::checkIfIsland(int TargetCountry)
+{
+    const Country* country = countryOf(TargetCountry);
+    return country && country->island;
+}
+
+bool Map::checkZombie(int targetCountry)
+{
+    return targetCountry >= 1 && state().zombiesData[targetCountry] == 1;
+}
+
+int Map::checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy)
+{
+    if (RelationsStatus <= kMostHostile || RelationsStatus >= kAlliance) return 0;
+    if (RelationsStatus == 4) return 1;
+    if (RelationsStatus == 5) return decreaseBy >= 2 ? 2 : 1;
+    return decreaseBy;
+}

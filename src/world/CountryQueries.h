@@ -1,0 +1,49 @@
+#pragma once
+
+/// Questions about the rows that the caller has loaded into the central state. The last letter names the slot: X the
+/// acting country, Y its target, Z one of a loop.
+namespace Map {
+
+// How many countries belong to the target, itself included.
+int CountryOwned(int TargetCountryID, int typeOpen);  // by the stored row: 1 of Y, else of X
+int CountryOwnedX(int TargetCountryID);
+int CountryOwnedY(int TargetCountryID);
+int CountryOwnedZ(int TargetCountryID);
+
+// Land of the target and of all that it owns, in km².
+int CountryLandMassX(int TargetCountryID);
+int CountryLandMassY(int TargetCountryID);
+
+// How many countries stand to the slot's country in a certain way.
+int CountriesAtWar(int typeCheck);  // by the stored row: 1 of Z, else of X
+int CountriesAtWarX();
+int CountriesAtWarY();
+int CountriesAtWarYY();
+int CountriesAlliesX();
+int CountriesCanSpy();
+int CountriesCanBombX();
+int CountriesWithBorderX();
+int CountriesAtWarWithBorderX();
+int CountriesAtWarWithSeaInvasionX();
+int PreventCounterSeaInvasion();  // X and Y both hold a landing there
+int ForcesBackFromBorder();       // X has troops on that border and no war there
+int ForcesBackFromBorderCheck();  // X has troops on that border
+
+bool checkIfNoSeaX(int TargetCountry);  // landlocked, and independent by X's row
+bool checkIfIsland(int TargetCountry);
+bool checkZombie(int targetCountry);
+
+/// The relations value of what a country owns, and back.
+constexpr int ConquerCountry(int CountryID)
+{
+    return CountryID + 1000;
+}
+constexpr int ReverseOwnership(int OwnerShip)
+{
+    return OwnerShip - 1000;
+}
+
+/// By how many of the levels asked for relations can get worse: never below extremely hostile, and allies stay allies.
+int checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy);
+
+}  // namespace Map
