@@ -174,10 +174,8 @@ std::string Weapons::SuperPowersUnitsText(int SuperPowerID, int WeaponType)
     if (SuperPowerID == kBlackMarket && WeaponType == kSpecial) return text(Node::GAMEDETX593);
     if (!isWeaponType(WeaponType)) return {};
     const int supplier = SuperPowerID >= 1 && SuperPowerID <= kCountries ? SuperPowerID : 0;
-    std::string_view names = worldData().weaponModels[supplier][WeaponType];
-    const auto blank = names.find(' ');
-    if (blank == names.npos) return text(nodeNamed(names));
-    return words({nodeNamed(names.substr(0, blank)), nodeNamed(names.substr(blank + 1))});
+    const WeaponModel& model = worldData().weaponModels[supplier][WeaponType];
+    return model.secondText == Node::noText ? text(model.text) : words({model.text, model.secondText});
 }
 
 int Weapons::selectWeaponTypeToBuy(int CountriesAtWar, const CountryBlock& buyer, bool checkIfNoSeaAccess)

@@ -1,17 +1,39 @@
 #include "world/Map.h"
 
+#include "localisation/Text.h"
 #include "world/WorldData.h"
 
 namespace {
 
 constexpr int kWhiteFlag = 777;
 
+bool isCountry(int id)
+{
+    return id >= 1 && id <= kCountries;
+}
+
 const Country* countryOf(int id)
 {
-    return id >= 1 && id <= 180 ? &worldData().countries[id] : nullptr;
+    return isCountry(id) ? &worldData().countries[id] : nullptr;
 }
 
 }  // namespace
+
+const std::string& Map::CountryText(int CountryID)
+{
+    return isCountry(CountryID) ? text(Family::COUNTYID, CountryID) : text(Node::GAMEDETX3);
+}
+
+const std::string& Map::OwnerCountryText(int ownerID)
+{
+    return isCountry(ownerID - 1000) ? CountryText(ownerID - 1000) : text(Node::country_lost);
+}
+
+const std::string& Map::CapitalText(int CountryID)
+{
+    static const std::string unknown = "???";
+    return isCountry(CountryID) ? text(Family::CAPITAL, CountryID) : unknown;
+}
 
 std::string Map::CountryImageSprite(int CountryID)
 {

@@ -7,6 +7,12 @@
 /// the running game. No id is an error: what is no country gets the answer for nobody.
 namespace Map {
 
+// Texts of the current language, to be joined and shown.
+
+const std::string& CountryText(int CountryID);
+const std::string& OwnerCountryText(int ownerID);  // 1000 and the owner's id, as relations have it
+const std::string& CapitalText(int CountryID);
+
 /// Pictures are named as their files are, without the ending.
 std::string CountryImageSprite(int CountryID);
 std::string CountryLeaderImageSprite(int CountryID);

@@ -6,27 +6,10 @@ namespace {
 
 const StartValues& startOf(int id)
 {
-    return worldData().start[id >= 1 && id <= 180 ? id : 0];
+    return worldData().start[id >= 1 && id <= kCountries ? id : 0];
 }
 
-/// Places in a country's record.
-enum Value {
-    kMoney = 0,
-    kCivilians = 1,
-    kReserves = 3,
-    kTroops = 5,
-    kAPCs = 6,
-    kTanks = 7,
-    kAntiAir = 9,
-    kArtillery = 10,
-    kJets = 11,
-    kHelicopters = 12,
-    kShips = 14,
-    kSubmarines = 15,
-    kBallisticMissiles = 17,
-};
-
-int count(int id, Value value)
+int count(int id, Value::Place value)
 {
     return static_cast<int>(startOf(id).values[value]);
 }
@@ -43,53 +26,53 @@ double Map::CountryBaseBirthRate(int CountryID)
 }
 std::int64_t Map::CountryBaseCivilians(int CountryID)
 {
-    return startOf(CountryID).values[kCivilians];
+    return startOf(CountryID).values[Value::kCivilians];
 }
 int Map::CountryBaseMoney(int CountryID)
 {
-    return count(CountryID, kMoney);
+    return count(CountryID, Value::kMoney);
 }
 int Map::CountryBaseTroops(int CountryID)
 {
-    return count(CountryID, kTroops);
+    return count(CountryID, Value::kTroops);
 }
 int Map::CountryBaseReserves(int CountryID)
 {
-    return count(CountryID, kReserves);
+    return count(CountryID, Value::kReserves);
 }
 int Map::CountryBaseAPCs(int CountryID)
 {
-    return count(CountryID, kAPCs);
+    return count(CountryID, Value::kAPCs);
 }
 int Map::CountryBaseTanks(int CountryID)
 {
-    return count(CountryID, kTanks);
+    return count(CountryID, Value::kTanks);
 }
 int Map::CountryBaseAntiAir(int CountryID)
 {
-    return count(CountryID, kAntiAir);
+    return count(CountryID, Value::kAntiAir);
 }
 int Map::CountryBaseArtillery(int CountryID)
 {
-    return count(CountryID, kArtillery);
+    return count(CountryID, Value::kArtillery);
 }
 int Map::CountryBaseHelicopters(int CountryID)
 {
-    return count(CountryID, kHelicopters);
+    return count(CountryID, Value::kHelicopters);
 }
 int Map::CountryBaseJets(int CountryID)
 {
-    return count(CountryID, kJets);
+    return count(CountryID, Value::kJets);
 }
 int Map::CountryBaseShips(int CountryID)
 {
-    return count(CountryID, kShips);
+    return count(CountryID, Value::kShips);
 }
 int Map::CountryBaseSubmarines(int CountryID)
 {
-    return count(CountryID, kSubmarines);
+    return count(CountryID, Value::kSubmarines);
 }
 int Map::CountryBaseBallisticMissiles(int CountryID)
 {
-    return count(CountryID, kBallisticMissiles);
+    return count(CountryID, Value::kBallisticMissiles);
 }

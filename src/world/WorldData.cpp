@@ -7,13 +7,20 @@
 
 namespace {
 
-constexpr int kLast = 180;
 constexpr int kCustomScenario = 100;
+constexpr std::size_t kStartValues = CountryBlock::kStartValues;
+
+Node textCalled(std::string_view name, const Csv& csv)
+{
+    const Node node = nodeNamed(name);
+    if (node == Node::noText) csv.fail("no text is called " + std::string(name));
+    return node;
+}
 
 /// The next row must be the one of the next country: nobody is missing, nobody stands there twice.
 void expectId(Csv& csv, int id)
 {
-    if (!csv.next() || csv.number(0, kLast) != id) csv.fail("country " + std::to_string(id) + " should come here");
+    if (!csv.next() || csv.number(0, kCountries) != id) csv.fail("country " + std::to_string(id) + " should come here");
 }
 
 void expectEnd(Csv& csv)
@@ -24,7 +31,7 @@ void expectEnd(Csv& csv)
 void readCountries(WorldData& world)
 {
     Csv csv("countries.csv", "id,name,picture,iso,colour,landlocked,island");
-    for (int id = 1; id <= kLast; ++id) {
+    for (int id = 1; id <= kCountries; ++id) {
         expectId(csv, id);
         Country& country = world.countries[id];
         country.name = csv.text();
@@ -39,8 +46,8 @@ void readCountries(WorldData& world)
 
     Csv borders("land_borders.csv", "first,second,one_way");
     while (borders.next()) {
-        const int first = borders.number(1, kLast);
-        const int second = borders.number(1, kLast);
+        const int first = borders.number(1, kCountries);
+        const int second = borders.number(1, kCountries);
         world.countries[first].neighbours.push_back(second);
         if (!borders.flag()) world.countries[second].neighbours.push_back(first);
     }
@@ -49,7 +56,7 @@ void readCountries(WorldData& world)
     while (regions.next()) {
         std::vector<int>& region = world.regions[regions.number(1, 7)];
         regions.text();
-        region = regions.numbers(1, kLast);
+        region = regions.numbers(1, kCountries);
     }
 }
 
@@ -59,7 +66,7 @@ void readStartValues(WorldData& world)
     Csv csv("start_values.csv");
     const std::vector<std::string_view>& header = csv.header();
     if (header.size() != kBefore + kStartValues) csv.fail("a country starts with 50 values");
-    for (int id = 0; id <= kLast; ++id) {
+    for (int id = 0; id <= kCountries; ++id) {
         expectId(csv, id);
         StartValues& start = world.start[id];
         start.land = csv.number(0, std::numeric_limits<int>::max());
@@ -74,7 +81,7 @@ void readStartValues(WorldData& world)
         const int number = changes.number(0, kCustomScenario);
         const auto scenario = std::ranges::find(world.scenarios, number, &Scenario::number);
         if (scenario == world.scenarios.end()) changes.fail("no such scenario");
-        const int country = changes.number(1, kLast);
+        const int country = changes.number(1, kCountries);
         const std::string_view column = changes.text();
         const auto place = std::ranges::find(header, column) - header.begin();
         const int value = column == "land" ? Scenario::StartValue::kLand : static_cast<int>(place - kBefore);
@@ -91,13 +98,13 @@ void readScenarios(WorldData& world)
     while (csv.next()) {
         Scenario scenario;
         scenario.number = csv.number(0, kCustomScenario);
-        scenario.title = csv.text();
+        scenario.title = textCalled(csv.text(), csv);
         for (const std::string_view code : csv.words()) scenario.notInCountryCodes.emplace_back(code);
         scenario.notInLanguages = csv.numbers(1, 42);
-        scenario.notForCountries = csv.numbers(1, kLast);
+        scenario.notForCountries = csv.numbers(1, kCountries);
         scenario.online = csv.flag();
-        scenario.owner = csv.numberIfAny(1, kLast);
-        scenario.owned = csv.numbers(1, kLast);
+        scenario.owner = csv.numberIfAny(1, kCountries);
+        scenario.owned = csv.numbers(1, kCountries);
         if (scenario.owned.empty() != (scenario.owner == 0)) csv.fail("an owner and what it owns go together");
         world.scenarios.push_back(std::move(scenario));
     }
@@ -107,8 +114,8 @@ void readRelations(WorldData& world)
 {
     Csv csv("relations.csv", "first,second,level,drawn_up_to");
     while (csv.next()) {
-        const int first = csv.number(1, kLast - 1);
-        const int second = csv.number(first + 1, kLast);
+        const int first = csv.number(1, kCountries - 1);
+        const int second = csv.number(first + 1, kCountries);
         const auto level = static_cast<std::uint8_t>(csv.number(1, 10));
         const auto drawnUpTo = static_cast<std::uint8_t>(csv.numberIfAny(level + 1, 10));
         world.relations[first][second] = world.relations[second][first] = {level, drawnUpTo};
@@ -117,8 +124,8 @@ void readRelations(WorldData& world)
     Csv pairs("drawn_pairs.csv", "first,second,names,level,scenario_levels");
     while (pairs.next()) {
         DrawnPair pair;
-        pair.first = pairs.number(1, kLast - 1);
-        pair.second = pairs.number(pair.first + 1, kLast);
+        pair.first = pairs.number(1, kCountries - 1);
+        pair.second = pairs.number(pair.first + 1, kCountries);
         pairs.text();
         pair.level = pairs.numberIfAny(1, 10);
         for (const std::string_view word : pairs.words()) {
@@ -143,9 +150,9 @@ void readCountryNames(WorldData& world)
         const std::size_t number = std::stoul(std::string(language));
         if (number >= world.countryNames.size()) csv.fail("no such language");
         lists.push_back(&world.countryNames[number]);
-        lists.back()->resize(kLast + 1);
+        lists.back()->resize(kCountries + 1);
     }
-    for (int id = 1; id <= kLast; ++id) {
+    for (int id = 1; id <= kCountries; ++id) {
         expectId(csv, id);
         for (std::vector<std::string>* list : lists) (*list)[id] = csv.text();
     }
@@ -164,7 +171,7 @@ void readWeapons(WorldData& world)
     Csv suppliers("weapon_suppliers.csv", "country,thousandths,weapon_types");
     int lastRoll = 0;
     while (suppliers.next()) {
-        const int country = suppliers.number(1, kLast);
+        const int country = suppliers.number(1, kCountries);
         lastRoll += static_cast<int>(suppliers.number(1, 1000));
         world.weaponSuppliers.push_back({country, lastRoll, readTypes(suppliers)});
     }
@@ -172,19 +179,22 @@ void readWeapons(WorldData& world)
 
     Csv producers("weapon_producers.csv", "country,weapon_types");
     while (producers.next()) {
-        WeaponTypes& types = world.weaponProducers[producers.number(1, kLast)];
+        WeaponTypes& types = world.weaponProducers[producers.number(1, kCountries)];
         types = readTypes(producers);
     }
 
     Csv models("weapon_models.csv", "supplier,weapon_type,texts");
     while (models.next()) {
-        auto& supplier = world.weaponModels[models.number(0, kLast)];
-        std::string& model = supplier[models.number(2, 14)];
-        model = models.text();
+        auto& supplier = world.weaponModels[models.number(0, kCountries)];
+        WeaponModel& model = supplier[models.number(2, 14)];
+        const std::vector<std::string_view> names = models.words();
+        if (names.empty() || names.size() > 2) models.fail("a model's name has one text or two");
+        model.text = textCalled(names.front(), models);
+        if (names.size() > 1) model.secondText = textCalled(names.back(), models);
     }
     for (auto& supplier : world.weaponModels) {
         for (std::size_t type = 0; type < supplier.size(); ++type) {
-            if (supplier[type].empty()) supplier[type] = world.weaponModels[0][type];
+            if (supplier[type].text == Node::noText) supplier[type] = world.weaponModels[0][type];
         }
     }
 }

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "localisation/Node.h"
+#include "state/central/CountryBlocks.h"
+
 #include <array>
 #include <bitset>
 #include <cstdint>
@@ -8,9 +11,9 @@
 
 // What the world is before anybody plays: the tables of assets/data, each held so that an id is an index.
 
-/// Anything kept per country. Ids are 1 to 180.
+/// Anything kept per country.
 template <class Value>
-using ByCountry = std::array<Value, 181>;
+using ByCountry = std::array<Value, kCountrySlots>;
 
 struct Country {
     std::string name;     // in English
@@ -21,14 +24,31 @@ struct Country {
     std::vector<int> neighbours;  // across a land border
 };
 
-/// How many values a country's record starts with; the others start at 0.
-inline constexpr std::size_t kStartValues = 50;
+/// Places in a country's record, of the values that are asked for one by one.
+namespace Value {
+enum Place {
+    kMoney = 0,
+    kCivilians = 1,
+    kReserves = 3,
+    kTurnPass = 4,
+    kTroops = 5,
+    kAPCs = 6,
+    kTanks = 7,
+    kAntiAir = 9,
+    kArtillery = 10,
+    kJets = 11,
+    kHelicopters = 12,
+    kShips = 14,
+    kSubmarines = 15,
+    kBallisticMissiles = 17,
+};
+}  // namespace Value
 
 struct StartValues {
-    int land = 0;                                     // km²
-    double birthRate = 0;                             // births per 1,000 people and year
-    double moneyPerCivilian = 0;                      // millions a month
-    std::array<std::int64_t, kStartValues> values{};  // in the order of a country's record
+    int land = 0;                                                   // km²
+    double birthRate = 0;                                           // births per 1,000 people and year
+    double moneyPerCivilian = 0;                                    // millions a month
+    std::array<std::int64_t, CountryBlock::kStartValues> values{};  // in the order of a country's record
 };
 
 /// How two countries stand at the start of a game. With `drawnUpTo` the level is drawn each time it is asked.
@@ -61,7 +81,7 @@ struct Scenario {
     };
 
     int number;
-    std::string title;  // the name of its text
+    Node title;
     std::vector<std::string> notInCountryCodes;
     std::vector<int> notInLanguages;  // where a country code is known
     std::vector<int> notForCountries;
@@ -73,6 +93,12 @@ struct Scenario {
 
 /// By weapon type, 2 APCs to 14 aircraft carriers.
 using WeaponTypes = std::bitset<15>;
+
+/// The name of a model: one text, or two with a blank between them.
+struct WeaponModel {
+    Node text = Node::noText;
+    Node secondText = Node::noText;
+};
 
 struct WeaponSupplier {
     int country;
@@ -90,12 +116,9 @@ struct WorldData {
     std::vector<std::vector<std::string>>
         countryNames;  // for the search: by language, then country; empty without a list
 
-    std::vector<WeaponSupplier> weaponSuppliers;  // of computer players, in order of preference
-    ByCountry<WeaponTypes> weaponProducers;       // what the weapons market offers
-    ByCountry<std::array<std::string, 15>>
-        weaponModels;  // names of texts, two with a blank between them; 0 anybody else's
-
-    /// Nothing for a number that is no scenario.
+    std::vector<WeaponSupplier> weaponSuppliers;          // of computer players, in order of preference
+    ByCountry<WeaponTypes> weaponProducers;               // what the weapons market offers
+    ByCountry<std::array<WeaponModel, 15>> weaponModels;  // by supplier, 0 for others, and weapon type
     const Scenario* scenario(int number) const;
 };
 

@@ -3,6 +3,7 @@
 #include "world/Map.h"
 #include "world/Relations.h"
 
+#include "localisation/Text.h"
 #include "platform/Random.h"
 
 #include <gmock/gmock.h>
@@ -27,6 +28,18 @@ TEST(WorldData, KnowsEachCountryAndWhatBelongsToNobody)
         EXPECT_EQ(Map::CountryImageSprite(c.id), c.flag);
         EXPECT_EQ(Map::CountryLeaderImageSprite(c.id), c.leader);
         EXPECT_EQ(Map::CountryBaseColor(c.id), c.colour);
+    }
+}
+
+TEST(WorldData, NamesCountriesOwnersAndCapitals)
+{
+    EXPECT_EQ(Map::CountryText(172), "United States");
+    EXPECT_EQ(Map::OwnerCountryText(1172), Map::CountryText(172));
+    EXPECT_EQ(Map::CapitalText(58), "Paris");
+    EXPECT_EQ(Map::CapitalText(0), "???");
+    for (const int nobody : {0, 181, -1}) EXPECT_EQ(Map::CountryText(nobody), text(Node::GAMEDETX3));
+    for (const int nobody : {172, 100, 1000, 1181, 10002}) {
+        EXPECT_EQ(Map::OwnerCountryText(nobody), text(Node::country_lost));
     }
 }
 
@@ -77,8 +90,9 @@ TEST(WorldData, SuppliersShareAllPurchasesAndModelsFallBackToAnybodysName)
     EXPECT_EQ(world.weaponSuppliers.front().lastRoll, 250);
     EXPECT_EQ(world.weaponSuppliers.back().lastRoll, 1000);
     EXPECT_TRUE(world.weaponProducers[110].test(10));
-    EXPECT_EQ(world.weaponModels[8][14], "_GAMEDETX127 _GAMEDETX128");
-    EXPECT_EQ(world.weaponModels[172][4], "_GAMEDETX578");
+    EXPECT_EQ(world.weaponModels[8][14].text, Node::GAMEDETX127);
+    EXPECT_EQ(world.weaponModels[8][14].secondText, Node::GAMEDETX128);
+    EXPECT_EQ(world.weaponModels[172][4].text, Node::GAMEDETX578);
 }
 
 TEST(Csv, SaysWhereATableDoesNotFit)
