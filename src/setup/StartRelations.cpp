@@ -1,0 +1,85 @@
+#include "setup/StartRelations.h"
+
+#include "platform/Random.h"
+#include "world/Relations.h"
+
+#include <algorithm>
+#include <functional>
+
+namespace {
+
+constexpr int kIndependent = 100;
+constexpr int kOwned = 1000;  // and the owner's id
+
+int levelOf(const DrawnPair& pair, LevelRange drawn, int scenario)
+{
+    const auto fixed = std::ranges::find(pair.scenarioLevels, scenario, &DrawnPair::Fixed::scenario);
+    if (fixed != pair.scenarioLevels.end()) return fixed->level;
+    if (pair.level > 0) return pair.level;
+    return static_cast<int>(Random::source().range(drawn.low, drawn.high + 1));
+}
+
+}  // namespace
+
+LevelRange drawnLevels(int difficulty, int aggressiveness)
+{
+    switch (difficulty) {
+    case 2:
+    case 6:
+        return {4, 6};
+    case 3:
+        return {3, 5};
+    case 4:
+        return {3, 4};
+    case 5:
+        return {2, 3};
+    case 7:
+        break;
+    default:
+        return {5, 7};
+    }
+    switch (aggressiveness) {
+    case 1:
+        return {7, 8};
+    case 3:
+        return {4, 6};
+    case 4:
+        return {4, 5};
+    case 5:
+        return {3, 4};
+    case 6:
+        return {2, 3};
+    default:
+        return {6, 7};
+    }
+}
+
+void takeOver(Owners& owners, int country, int owner)
+{
+    if (owners[owner] != 0) owner = owners[owner];
+    if (owner == country) return;
+    std::ranges::replace(owners, country, owner);
+    owners[country] = owner;
+}
+
+StartRelations::StartRelations(LevelRange drawn, int scenario, const Owners& owners)
+{
+    for (int from = 0; from <= kCountries; ++from) {
+        relations_rows.push_back(newCountryRow());
+        for (int to = 1; to <= kCountries && from > 0; ++to) {
+            relations_rows[from][to] = owners[to] > 0 ? kOwned + owners[to]
+                                       : from == to   ? kIndependent
+                                                      : Relations::startLevel(from, to);
+        }
+    }
+    for (const DrawnPair& pair : worldData().drawnPairs) {
+        setLevel(pair.first, pair.second, levelOf(pair, drawn, scenario));
+    }
+}
+
+void StartRelations::setLevel(int first, int second, int level)
+{
+    for (int& entry : {std::ref(relations_rows[first][second]), std::ref(relations_rows[second][first])}) {
+        if (entry < kIndependent) entry = level;
+    }
+}
