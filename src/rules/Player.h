@@ -1,0 +1,33 @@
+#pragma once
+
+#include "state/central/Seats.h"
+
+#include <string>
+
+/// Who has won or lost, and whose turn it is.
+namespace Player {
+
+struct GameEnd {
+    int status = 0;  // 0 the game goes on, 1 lost, 2 won
+    int type = 0;    // how it was lost: the country's own relations value
+};
+
+/// Needs the player's row in the X slot. In the nuclear scenario allies count as won over, once nobody else has nuclear
+/// warheads.
+GameEnd CheckGameEnd(int playerID);
+
+std::string LostReasons(int Ownership);
+
+/// The player's rank, by score and by the countries held, the own one included.
+std::string GameScoreText(int Score, int GameEndStatus, int CountryOwned);
+
+/// The seat that plays after the one whose turn it is; the same one when nobody else is left.
+int getPlayingPlayer(const Seats& seats);
+
+/// Whether the computer players move before the next seat: after the last one that is still in the game.
+bool checkRunAI(const Seats& seats);
+
+/// Whether the country belongs to a seat. Empty seats hold country 0.
+bool checkIfHuman(int playerID, const Seats& seats);
+
+}  // namespace Player
