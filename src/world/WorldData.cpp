@@ -211,7 +211,24 @@ WorldData readWorld()
     return world;
 }
 
+bool contains(const auto& list, const auto& value)
+{
+    return std::ranges::find(list, value) != list.end();
+}
+
 }  // namespace
+
+bool Scenario::givesAway(int country) const
+{
+    return contains(owned, country);
+}
+
+bool Scenario::offered(std::string_view countryCode, int langID, int country, bool onlineGame) const
+{
+    if (onlineGame && !online) return false;
+    if (contains(notForCountries, country)) return false;
+    return countryCode.empty() || (!contains(notInCountryCodes, countryCode) && !contains(notInLanguages, langID));
+}
 
 const Scenario* WorldData::scenario(int number) const
 {

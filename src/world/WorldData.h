@@ -7,6 +7,7 @@
 #include <bitset>
 #include <cstdint>
 #include <string>
+#include <string_view>
 #include <vector>
 
 // What the world is before anybody plays: the tables of assets/data, each held so that an id is an index.
@@ -89,6 +90,12 @@ struct Scenario {
     int owner;               // who holds the countries that it gives away
     std::vector<int> owned;  // in the order in which they are given
     std::vector<StartValue> startValues;
+
+    bool givesAway(int country) const;
+
+    /// Whether a player may choose it. The country code is that of the player's own place, empty while unknown;
+    /// `country` is the one chosen to play, 0 for none.
+    bool offered(std::string_view countryCode, int langID, int country, bool onlineGame) const;
 };
 
 /// By weapon type, 2 APCs to 14 aircraft carriers.

@@ -1,8 +1,4 @@
-#include "setup/StartNewGame.h"
-
-#include "platform/Random.h"
-#include "state/CV_Handler.h"
-#include "state/Database.h"
+#include "NewGame.h"
 #include "state/SaveManager.h"
 #include "world/Map.h"
 
@@ -11,29 +7,13 @@
 namespace {
 
 using testing::ElementsAre;
-using testing::Optional;
 
 constexpr int kFrance = 58, kGermany = 62, kHungary = 71, kIraq = 76, kKosovo = 85, kMoldova = 105, kRomania = 132,
               kSerbia = 140, kTurkey = 166, kUkraine = 169;
 
 class StartNewGameTest : public testing::Test {
 protected:
-    void SetUp() override
-    {
-        game.reset();
-        game.db->emptyPlayersData();
-        game.db->deleteSandbox();
-        game.typeOfGamePlaying = 1;
-        game.selectedDifficultyDone = 2;
-        game.selectedCountryDone = kFrance;
-        Random::source().seed(1);
-    }
-    void TearDown() override
-    {
-        EXPECT_EQ(Random::source().fedDrawsLeft(), 0U);
-        Random::source().forgetFedDraws();
-        game.db->emptyPlayersData();
-    }
+    void SetUp() override { chooseGame(); }
 
     int relation(int from, int to) { return game.db->getRelationsDataID(from)->RelationsCountryData[to]; }
     std::int64_t people(int country) { return game.db->getPlayerDataID(country)->PlayerData[1]; }
@@ -68,11 +48,7 @@ TEST_F(StartNewGameTest, EveryKindOfGameIsWhole)
           Case{"zombies with borders redrawn", 8, 14, 1}, Case{"custom scenario not filled in", 3, 100, 1},
           Case{"hot seat without seats", 4, 0, 2}, Case{"online", 7, 23, 3}}) {
         SCOPED_TRACE(c.what);
-        SetUp();
-        game.selectedDifficultyDone = c.difficulty;
-        game.gameScenario = c.scenario;
-        game.typeOfGamePlaying = c.type;
-        StartNewGame::build();
+        newGame({.difficulty = c.difficulty, .scenario = c.scenario, .type = c.type});
         const GameStateData& state = SaveManager::game();
         EXPECT_EQ(state.tblCountry.count(), 181);
         EXPECT_EQ(state.tblRelations.count(), 181);
@@ -116,9 +92,7 @@ TEST_F(StartNewGameTest, DifficultyDecidesHowHostileTheWorldStarts)
         SCOPED_TRACE(c.difficulty);
         std::set<int> seen;
         for (int times = 0; times < 12; ++times) {
-            game.db->emptyPlayersData();
-            game.db->deleteSandbox();
-            game.selectedDifficultyDone = c.difficulty;
+            chooseGame({.difficulty = c.difficulty});
             if (c.aggressiveness > 0)
                 game.db->addSandBoxData({1, {c.aggressiveness, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0}});
             StartNewGame::build();
@@ -135,8 +109,7 @@ TEST_F(StartNewGameTest, DifficultyDecidesHowHostileTheWorldStarts)
 
 TEST_F(StartNewGameTest, AScenarioGivesCountriesAway)
 {
-    game.gameScenario = 3;
-    StartNewGame::build();
+    newGame({.scenario = 3});
     for (const int country : {kKosovo, kSerbia, kFrance}) EXPECT_EQ(relation(country, kKosovo), 1000 + kSerbia);
     EXPECT_EQ(people(kKosovo), 0);
     EXPECT_EQ(people(kSerbia), 9006274);
@@ -147,9 +120,7 @@ TEST_F(StartNewGameTest, AScenarioGivesCountriesAway)
 
 TEST_F(StartNewGameTest, AnEqualStartIsEqualWithAnyScenario)
 {
-    game.selectedDifficultyDone = 6;
-    game.gameScenario = 11;
-    StartNewGame::build();
+    newGame({.difficulty = 6, .scenario = 11});
     EXPECT_EQ(people(kIraq), 0) << "else Iraq would collapse in the first month and Turkey lose it";
     for (const int country : {kTurkey, kFrance}) {
         game.getPlayingCountryDataX(country);
@@ -162,7 +133,7 @@ TEST_F(StartNewGameTest, AnEqualStartIsEqualWithAnyScenario)
 
 TEST_F(StartNewGameTest, ValuesStandInTheirPlaces)
 {
-    StartNewGame::build();
+    newGame();
     game.getPlayingCountryDataX(172);
     EXPECT_THAT((std::vector<std::int64_t>{game.X.Money, game.X.Robots, game.X.AntiBallisticMissiles, game.X.TechEnergy,
                                            game.X.TechRobotics, game.X.TechBanks, game.X.TechSeaInvasionOption,
@@ -172,10 +143,8 @@ TEST_F(StartNewGameTest, ValuesStandInTheirPlaces)
 
 TEST_F(StartNewGameTest, ZombiesRiseWhereNobodyPlaysAndNobodyRules)
 {
-    game.selectedDifficultyDone = 8;
-    game.gameScenario = 14;
     for (int attempt = 0; attempt < 200; ++attempt) {
-        game.db->emptyPlayersData();
+        chooseGame({.difficulty = 8, .scenario = 14});
         StartNewGame::build();
         const IntArray zombies = game.db->getZombiesData()->ZombiesCountryData;
         ASSERT_EQ(std::accumulate(zombies.begin(), zombies.end(), 0), 1);

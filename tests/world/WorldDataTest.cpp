@@ -95,6 +95,34 @@ TEST(WorldData, SuppliersShareAllPurchasesAndModelsFallBackToAnybodysName)
     EXPECT_EQ(world.weaponModels[172][4].text, Node::GAMEDETX578);
 }
 
+TEST(WorldData, ScenariosAreOfferedWhereTheyOffendNobody)
+{
+    struct Case {
+        const char* what;
+        int scenario;
+        const char* code;
+        int language;
+        int country;
+        bool online;
+        bool offered;
+    };
+    for (const Case& c : {Case{"Pakistan's borders in Pakistan", 1, "pk", 1, 0, false, false},
+                          Case{"the same, place unknown", 1, "", 1, 0, false, true},
+                          Case{"Kosovo's end for Kosovo", 3, "", 1, 85, false, false},
+                          Case{"in Azerbaijani anywhere", 5, "de", 30, 0, false, false},
+                          Case{"in English anywhere else", 5, "de", 1, 0, false, true},
+                          Case{"in Turkish, place unknown", 5, "", 5, 0, false, true},
+                          Case{"Syria may still lose itself", 12, "", 1, 157, false, true},
+                          Case{"a custom scenario online", 100, "", 1, 0, true, false}}) {
+        SCOPED_TRACE(c.what);
+        const Scenario* scenario = worldData().scenario(c.scenario);
+        ASSERT_TRUE(scenario);
+        EXPECT_EQ(scenario->offered(c.code, c.language, c.country, c.online), c.offered);
+    }
+    EXPECT_TRUE(worldData().scenario(12)->givesAway(157));
+    EXPECT_EQ(worldData().scenario(30), nullptr);
+}
+
 TEST(Csv, SaysWhereATableDoesNotFit)
 {
     const auto message = [](auto read) -> std::string {
