@@ -1,0 +1,101 @@
+#include "world/SupplierChoice.h"
+
+#include "rules/Weapons.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "state/RelationsValue.h"
+#include "world/WorldData.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kBahrain = 11;
+constexpr int kCzechRepublic = 44;
+
+bool makesItself(int type, const CountryBlock& buyer)
+{
+    switch (type) {
+    case Weapons::kAPCs:
+        return buyer.TechAPCs >= 4;
+    case Weapons::kTanks:
+        return buyer.TechTanks >= 4;
+    case Weapons::kRobots:
+        return buyer.TechRobots >= 1 && buyer.TechRobotics >= 25;
+    case Weapons::kArtillery:
+        return buyer.TechArtillery >= 4;
+    case Weapons::kAntiAir:
+        return buyer.TechAntiAir >= 4;
+    case Weapons::kHelicopters:
+        return buyer.TechHelicopters >= 3;
+    case Weapons::kJets:
+        return buyer.TechJets >= 3;
+    case Weapons::kShips:
+        return buyer.TechShips >= 2;
+    case Weapons::kSubmarines:
+        return buyer.TechSubmarines >= 2;
+    case Weapons::kAircraftCarriers:
+        return buyer.TechEnergy >= 1 && buyer.TechAircraftCarriers >= 1;
+    default:
+        return false;
+    }
+}
+
+/// The least level of relations at which a country sells. To one without any technology of its own, all do.
+int levelNeeded(int type, const CountryBlock& buyer)
+{
+    const auto from = [](int technology, int level) { return technology >= 1 ? level : 1; };
+    switch (type) {
+    case Weapons::kAPCs:
+        return from(buyer.TechAPCs, 7);
+    case Weapons::kTanks:
+        return from(buyer.TechTanks, 8);
+    case Weapons::kArtillery:
+        return from(buyer.TechArtillery, 8);
+    case Weapons::kAntiAir:
+        return from(buyer.TechAntiAir, 9);
+    case Weapons::kHelicopters:
+        return from(buyer.TechHelicopters, 9);
+    case Weapons::kJets:
+        return from(buyer.TechJets, 9);
+    case Weapons::kShips:
+        return from(buyer.TechShips, 9);
+    case Weapons::kSubmarines:
+        return from(buyer.TechSubmarines, 9);
+    case Weapons::kBallisticMissiles:
+    case Weapons::kAntiBallisticMissiles:
+        return RelationsValue::kAlliance;
+    default:
+        return 1;
+    }
+}
+
+bool onBlackMarket(int type)
+{
+    return type == Weapons::kAPCs || type == Weapons::kTanks || type == Weapons::kArtillery ||
+           type == Weapons::kAntiAir || type == Weapons::kHelicopters || type == Weapons::kBallisticMissiles;
+}
+
+}  // namespace
+
+int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
+{
+    if (makesItself(weaponType, buyer)) return buyer.PlayerID;
+
+    const IntArray& relations = CV_Handler::Instance->relationsX.ID;
+    const int needed = levelNeeded(weaponType, buyer);
+    const auto sells = [&](const WeaponSupplier& supplier) {
+        const int level = relations[supplier.country];
+        const bool open = supplier.country != kCzechRepublic || relations[kBahrain] <= RelationsValue::kIndependent;
+        return supplier.types[weaponType] && level >= needed && level <= RelationsValue::kIndependent && open;
+    };
+    const auto& suppliers = worldData().weaponSuppliers;
+    const int roll = Functions::generateNum(1000, 1);
+    if (weaponType < Weapons::kAPCs || weaponType >= Weapons::kTypes) return 0;
+
+    const auto drawn = std::ranges::lower_bound(suppliers, roll, {}, &WeaponSupplier::lastRoll);
+    if (drawn != suppliers.end() && sells(*drawn)) return drawn->country;
+    const auto preferred = std::ranges::find_if(suppliers, sells);
+    if (preferred != suppliers.end()) return preferred->country;
+    return onBlackMarket(weaponType) ? Weapons::kBlackMarket : 0;
+}

@@ -1,0 +1,117 @@
+#include "world/TargetChoice.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/RelationsValue.h"
+#include "world/CountryQueries.h"
+
+using namespace RelationsValue;
+
+namespace {
+
+const CV_Handler& state()
+{
+    return *CV_Handler::Instance;
+}
+
+/// Each country has five of 900 draws.
+int drawnCountry()
+{
+    return (Functions::generateNum(900, 1) + 4) / 5;
+}
+
+template <class Test>
+int lowest(Test qualifies)
+{
+    for (int id = 1; id <= kCountries; ++id) {
+        if (qualifies(id)) return id;
+    }
+    return 0;
+}
+
+template <class Test>
+int highest(Test qualifies)
+{
+    for (int id = kCountries; id >= 1; --id) {
+        if (qualifies(id)) return id;
+    }
+    return 0;
+}
+
+auto inBand(const IntArray& relations, int greaterFrom, int lowerFrom, int except = 0)
+{
+    return [=, &relations](int id) {
+        const int level = relations[id];
+        return id != except && level > greaterFrom && level < lowerFrom;
+    };
+}
+
+int randomInBand(const IntArray& relations, int playerID, int greaterFrom, int lowerFrom, int playingPlayerID)
+{
+    const auto qualifies = inBand(relations, greaterFrom, lowerFrom, playerID);
+    const int drawn = drawnCountry();
+    const int chosen = qualifies(drawn) ? drawn : highest(qualifies);
+    return chosen == playingPlayerID ? 0 : chosen;
+}
+
+}  // namespace
+
+int Map::selectRandomTargetCountry(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID, int typeCheck)
+{
+    const IntArray& relations = typeCheck == 1 ? state().relationsY.Data : state().relationsX.Data;
+    const int chosen = randomInBand(relations, playerID, greaterFrom, lowerFrom, playingPlayerID);
+    // The last country is what a fallback hits most: it is left in peace until it is in the news.
+    if (chosen == kCountries && state().db->checkPlayerRelationsNews(chosen) <= 4) return 0;
+    return chosen;
+}
+
+int Map::selectRandomTargetCountryX(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID)
+{
+    return randomInBand(state().relationsX.ID, playerID, greaterFrom, lowerFrom, playingPlayerID);
+}
+
+int Map::CountriesAtWarWithNoBorderSeaInvade(int playerID)
+{
+    const auto qualifies = [playerID](int id) {
+        return id != playerID && state().relationsX.ID[id] == kWar && state().bordersX.BorderCountryID[id] == 0;
+    };
+    const int drawn = drawnCountry();
+    const int chosen = qualifies(drawn) ? drawn : lowest(qualifies);
+    return checkIfNoSeaX(chosen) ? 0 : chosen;
+}
+
+int Map::selectRandomTargetCountryGiveIndependence(int playerID)
+{
+    const int drawn = drawnCountry();
+    const int owner = ownerOf(state().relationsX.ID[drawn]);
+    return owner != 0 && owner == playerID && drawn != playerID ? drawn : 0;
+}
+
+int Map::selectTargetCountryJoinWarXY(int playerIDX, int playerIDY)
+{
+    return highest([=](int id) {
+        return id != playerIDX && id != playerIDY && state().relationsX.ID[id] == kWar && state().relationsY.ID[id] < 5;
+    });
+}
+
+int Map::selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom)
+{
+    return lowest(inBand(state().relationsX.ID, greaterFrom, lowerFrom));
+}
+
+int Map::filterAttacks(int targetCountry)
+{
+    const bool country = targetCountry >= 1 && targetCountry <= kCountries;
+    return country && state().bordersX.BorderCountryID[targetCountry] == 0 ? 0 : targetCountry;
+}
+
+int Map::markRelationsByTargetID(int playerID)
+{
+    return state().relationsY.Data[playerID];
+}
+
+int Map::markRelationsByTargetIDX(int playerID)
+{
+    return playerID >= 1 ? state().relationsX.ID[playerID] : 0;
+}
