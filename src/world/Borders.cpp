@@ -1,24 +1,65 @@
 #include "world/Borders.h"
 
 #include "state/CV_Handler.h"
-#include "state/records/GameRecords.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
 #include "world/WorldData.h"
+
+#include <array>
+#include <bitset>
 
 namespace {
 
 constexpr std::size_t kGroup = TblBorders::kGroup;
 
-const std::vector<int>& neighboursOf(int country)
+/// A bit per country.
+using Countries = std::bitset<kCountrySlots>;
+
+/// Whom each country borders by land on the map.
+const ByCountry<Countries>& neighbours()
 {
-    static const std::vector<int> none;
-    return country >= 1 && country <= kCountries ? worldData().countries[country].neighbours : none;
+    static const ByCountry<Countries> made = [] {
+        ByCountry<Countries> marks;
+        for (int country = 1; country <= kCountries; ++country) {
+            for (const int neighbour : worldData().countries[country].neighbours) marks[country].set(neighbour);
+        }
+        return marks;
+    }();
+    return made;
 }
 
-/// 0 for a country that nobody owns.
-int ownerIn(const IntArray& relations, int country)
+Countries neighboursOf(int country)
 {
-    const int owner = relations[country] - 1000;
-    return owner >= 1 && owner <= kCountries ? owner : 0;
+    return country >= 1 && country <= kCountries ? neighbours()[country] : Countries();
+}
+
+Countries bordering(int country, const IntArray& relations)
+{
+    struct Owned {
+        int land, owner;
+    };
+    std::array<Owned, kCountries> owned;
+    std::size_t count = 0;
+    for (int land = 1; land <= kCountries; ++land) {
+        if (const int owner = RelationsValue::ownerOf(relations[land])) owned[count++] = {land, owner};
+    }
+
+    Countries marks = neighboursOf(country);
+    for (std::size_t place = 0; place < count; ++place) {
+        const auto [land, owner] = owned[place];
+        if (owner == country) marks |= neighboursOf(land).set(land);
+    }
+    if (country >= 0 && country <= kCountries) marks.reset(country);
+    for (std::size_t place = 0; place < count; ++place) {
+        const auto [land, owner] = owned[place];
+        if (owner != country && marks[land]) marks.set(owner);
+    }
+    return marks;
+}
+
+void setMarks(const IntArray& row, const Countries& marks)
+{
+    for (std::size_t other = 0; other < kCountrySlots; ++other) row[other * kGroup] = marks[other];
 }
 
 }  // namespace
@@ -26,21 +67,7 @@ int ownerIn(const IntArray& relations, int country)
 IntArray Borders::fixBordersData(int country, const IntArray& relations, const IntArray& borders)
 {
     IntArray row = borders.copy(kCountrySlots * kGroup);
-    const auto mark = [&row](int neighbour) -> int& { return row[neighbour * kGroup]; };
-
-    for (int other = 0; other <= kCountries; ++other) mark(other) = 0;
-    for (int land = 1; land <= kCountries; ++land) {
-        const bool owned = ownerIn(relations, land) == country;
-        if (owned) mark(land) = 1;
-        if (!owned && land != country) continue;
-        for (const int neighbour : neighboursOf(land)) mark(neighbour) = 1;
-    }
-    mark(country) = 0;
-
-    for (int neighbour = 1; neighbour <= kCountries; ++neighbour) {
-        const int owner = ownerIn(relations, neighbour);
-        if (owner != 0 && owner != country && mark(neighbour) == 1) mark(owner) = 1;
-    }
+    setMarks(row, bordering(country, relations));
     return row;
 }
 
@@ -49,7 +76,9 @@ IntArray Borders::BordersOwnershipUpdate(int country, int newOwner, const IntArr
 {
     IntArray row = borders.copy(kCountrySlots * kGroup);
     for (const int owner : {country, newOwner}) {
-        for (const int neighbour : neighboursOf(owner)) {
+        const Countries marks = neighboursOf(owner);
+        for (int neighbour = 1; neighbour <= kCountries; ++neighbour) {
+            if (!marks[neighbour]) continue;
             row[neighbour * kGroup] = 1;
             checkBordersForActions[neighbour] = 1;
         }
@@ -59,10 +88,10 @@ IntArray Borders::BordersOwnershipUpdate(int country, int newOwner, const IntArr
 
 void Borders::fixAllBorders()
 {
-    CV_Handler& game = *CV_Handler::Instance;
+    const Database& db = *CV_Handler::Instance->db;
     for (int country = 1; country <= kCountries; ++country) {
-        game.getPlayerRelationDataTTT(country);
-        game.getBordersDataForChecking(country);
-        game.updateBordersDataAfterWar(country, fixBordersData(country, game.relationsT.Data, game.BorderDataCX));
+        const RowOf<TblRelations> relations = db.getRelationsDataID(country);
+        const RowOf<TblBorders> borders = db.getBorderDataByPlayerID(country);
+        if (relations && borders) setMarks(borders->BorderData, bordering(country, relations->RelationsCountryData));
     }
 }

@@ -3,18 +3,18 @@
 #include "state/SharedArray.h"
 
 /// The marks in a country's border row: whom it borders by land, through its own borders and those of what it owns. The
-/// forces that stand on a border stay as they are. Every result is a new row.
+/// forces that stand on a border stay as they are.
 namespace Borders {
 
-/// All marks anew, from the map and from who owns whom by the country's own relations. The owner of a neighbour is a
-/// neighbour too; what a country owns is one even far away.
+/// A new row with all marks anew, from the map and from who owns whom by the country's own relations. The owner of a
+/// neighbour is a neighbour too; what a country owns is one even far away.
 IntArray fixBordersData(int country, const IntArray& relations, const IntArray& borders);
 
-/// The row with the neighbours of both countries marked as well, and these marked in `checkBordersForActions`.
+/// A new row with the neighbours of both countries marked as well, and these marked in `checkBordersForActions`.
 IntArray BordersOwnershipUpdate(int country, int newOwner, const IntArray& borders,
                                 const IntArray& checkBordersForActions);
 
-/// Repairs and stores the rows of all countries.
+/// Sets the marks anew in the stored rows of all countries.
 void fixAllBorders();
 
 }  // namespace Borders
