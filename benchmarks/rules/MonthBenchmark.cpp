@@ -1,0 +1,80 @@
+#include "rules/Diplomacy.h"
+#include "rules/Economy.h"
+#include "setup/StartNewGame.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "turn/Losing.h"
+#include "world/Borders.h"
+#include "world/CountryQueries.h"
+#include "world/TargetChoice.h"
+
+#include <benchmark/benchmark.h>
+
+namespace {
+
+CV_Handler& newGame()
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    game.reset();
+    game.db->emptyPlayersData();
+    game.typeOfGamePlaying = 1;
+    game.selectedDifficultyDone = 3;
+    game.selectedCountryDone = 172;
+    StartNewGame::build();
+    return game;
+}
+
+}  // namespace
+
+// What a month does for every country.
+
+static void repairAllBorders(benchmark::State& run)
+{
+    newGame();
+    for (auto _ : run) Borders::fixAllBorders();
+}
+BENCHMARK(repairAllBorders)->Unit(benchmark::kMicrosecond);
+
+static void incomeOfAll(benchmark::State& run)
+{
+    CV_Handler& game = newGame();
+    for (auto _ : run) {
+        for (int id = 1; id <= kCountries; ++id) {
+            game.getPlayerRelationDataX(id);
+            benchmark::DoNotOptimize(Economy::TotalBudgetX(12345, 3, 1, id));
+        }
+    }
+}
+BENCHMARK(incomeOfAll)->Unit(benchmark::kMicrosecond);
+
+static void tenQuestionsOfAll(benchmark::State& run)
+{
+    CV_Handler& game = newGame();
+    game.getPlayerRelationDataX(1);
+    game.getBordersData(1);
+    game.getSeaInvadeDataX(1);
+    for (auto _ : run) {
+        for (int id = 1; id <= kCountries; ++id) {
+            int sum = Map::CountriesAtWarX() + Map::CountriesAlliesX() + Map::CountriesCanSpy() +
+                      Map::CountryOwnedX(id) + Map::CountryLandMassX(id) + Map::CountriesAtWarWithBorderX() +
+                      Map::ForcesBackFromBorder() + Map::CountriesAtWarWithSeaInvasionX() +
+                      Map::selectRandomTargetCountryX(id, 0, 7, id) + Map::CountriesCanBombX();
+            benchmark::DoNotOptimize(sum);
+        }
+    }
+}
+BENCHMARK(tenQuestionsOfAll)->Unit(benchmark::kMicrosecond);
+
+static void angerTheWorld(benchmark::State& run)
+{
+    newGame();
+    for (auto _ : run) Diplomacy::lowerRelations(172, 1);
+}
+BENCHMARK(angerTheWorld)->Unit(benchmark::kMicrosecond);
+
+static void loseACountry(benchmark::State& run)
+{
+    newGame();
+    for (auto _ : run) Losing::updateLosing(5, 1006);
+}
+BENCHMARK(loseACountry)->Unit(benchmark::kMicrosecond);
