@@ -4,7 +4,10 @@
 
 CV_Handler::CV_Handler() : CentralValues(), db(new Database) {}
 
-CV_Handler* const CV_Handler::Instance = new CV_Handler;
+CV_Handler* CV_Handler::create()
+{
+    return new CV_Handler;
+}
 
 void CV_Handler::reset()
 {

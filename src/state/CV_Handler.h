@@ -39,8 +39,11 @@ struct CentralValues : ScreenState,
 /// rows and back. A rule loads rows, reads and changes them here, and stores them. A load that finds no row clears the
 /// id and the stored row and keeps the copy of the load before; a store without an id does nothing.
 class CV_Handler : public CentralValues {
+    static CV_Handler* create();
+
 public:
-    static CV_Handler* const Instance;
+    /// Made before anything that a file keeps from it at the start, as it is defined in this header.
+    inline static CV_Handler* const Instance = create();
 
     Database* const db;
 
