@@ -107,11 +107,8 @@ int Player::getPlayingPlayer(const Seats& seats)
 
 bool Player::checkRunAI(const Seats& seats)
 {
-    if (!isPlaying(seats, seats.playerTurn)) return false;
-    for (int seat = seats.playerTurn + 1; seat <= seats.playersPlaying; ++seat) {
-        if (isPlaying(seats, seat)) return false;
-    }
-    return true;
+    const int next = getPlayingPlayer(seats);
+    return next <= seats.playerTurn && isPlaying(seats, next);
 }
 
 bool Player::checkIfHuman(int playerID, const Seats& seats)

@@ -24,7 +24,8 @@ std::string GameScoreText(int Score, int GameEndStatus, int CountryOwned);
 /// The seat that plays after the one whose turn it is; the same one when nobody else is left.
 int getPlayingPlayer(const Seats& seats);
 
-/// Whether the computer players move before the next seat: after the last one that is still in the game.
+/// Whether the computer players move before the next seat: when no seat that is still in the game follows the one whose
+/// turn ends, also if that one has just fallen.
 bool checkRunAI(const Seats& seats);
 
 /// Whether the country belongs to a seat. Empty seats hold country 0.
