@@ -1,0 +1,52 @@
+#pragma once
+
+#include "state/central/WarValues.h"
+
+#include <array>
+#include <cstdint>
+
+// The month of a computer player. Its country is in the X block and its relations are in the X row when a step begins.
+
+/// What the player treats others to, in the order of the rolls that lead to it. Each value is the highest roll of 1000.
+inline constexpr std::array kDiplomacyRolls{
+    &WarValues::RelationsChanceForWar,
+    &WarValues::RelationsChanceForThreaten,
+    &WarValues::RelationsChanceForImprove,
+    &WarValues::RelationsChanceForSignPeace,
+    &WarValues::RelationsChanceForSignAlliance,
+    &WarValues::RelationsChanceForCancelAlliance,
+    &WarValues::RelationsChanceForBreakPeace,
+    &WarValues::RelationsChanceForSourRelations,
+    &WarValues::RelationsChanceForSendMoney,
+    &WarValues::RelationsChanceForSendMilitaryAid,
+    &WarValues::RelationsChanceForMilitaryAssistance,
+    &WarValues::RelationsChanceForAskForHelp,
+    &WarValues::RelationsChanceForGiveIndependence,
+};
+
+/// The pots that a country's money is cut into. What one step leaves goes to the next one.
+struct ComputerBudget {
+    int unit = 0;  // a hundredth of the money
+    int wars = 0;  // when the month began
+    std::int64_t economy = 0;
+    std::int64_t research = 0;
+    std::int64_t defence = 0;
+    std::int64_t relations = 0;
+};
+
+ComputerBudget splitMoney();
+
+/// At most one technology for the people and one for the army.
+void buyTechnology(ComputerBudget& budget);
+
+/// Seeks a cease fire when wars go badly, calls the allies in, and does one thing more.
+void negotiate(ComputerBudget& budget);
+
+// Things to do that move forces, people or money themselves.
+void sendMilitaryAid();
+void sendMilitaryAssistance();
+void askForHelp();
+void giveIndependence();
+
+/// A batch of one weapon, for what the other steps have left. The rest becomes the country's money.
+void buyWeapons(ComputerBudget& budget);

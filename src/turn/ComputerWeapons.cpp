@@ -1,0 +1,72 @@
+#include "rules/Weapons.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "turn/ComputerPlayer.h"
+#include "turn/Roll.h"
+#include "world/CountryQueries.h"
+#include "world/SupplierChoice.h"
+
+#include <algorithm>
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kMostMoney = 999'999'999;
+
+/// At once, by type. Drones are left to people.
+constexpr std::array<int, Weapons::kTypes> kMostUnits{0, 0,   15000, 7500, 2500, 20000, 1500, 350,
+                                                      0, 250, 20,    15,   200,  250,   1};
+
+bool mayBuy()
+{
+    constexpr int kArmsEmbargo = 1;
+    const int country = game.X.PlayerID;
+    if (Map::CountriesAtWarX() > 0) {
+        game.getBlockadeDataOpen();
+        if (game.BlockadeCountry[country] != 0) return false;
+    } else if (roll(100) <= 45) {
+        return false;
+    }
+    return game.db->checkIfTargetHaveUNResolution(country, kArmsEmbargo) == 0;
+}
+
+/// Takes the price from the pot.
+void buy(std::int64_t& pot)
+{
+    CountryBlock& country = game.X;
+    const int type =
+        Weapons::selectWeaponTypeToBuy(Map::CountriesAtWarX(), country, Map::checkIfNoSeaX(country.PlayerID));
+    if (type < 1) return;
+    const int supplier = Map::selectRandomWeaponSupplier(type, country);
+    if (supplier < 1) return;
+
+    Weapons::Offer offer;
+    if (type == Weapons::kAircraftCarriers) {
+        offer.price = country.TechAircraftCarriers * 3500;
+        offer.canBuy = pot >= offer.price;
+    } else {
+        const int money = static_cast<int>(std::min<std::int64_t>(pot, kMostMoney));
+        offer = Weapons::GetSupplierCosts(supplier, country.TechIndustry, money)[type];
+    }
+    const int units = std::min(offer.canBuy, kMostUnits[type]);
+    if (units < 1) return;
+    const int price = offer.price * units;
+    pot -= price;
+    country.*Weapons::kStocks[type].units += units;
+    constexpr int kWeaponsBought = 2;
+    game.addEconomyNews(country.PlayerID, kWeaponsBought, type, price, units, supplier);
+}
+
+}  // namespace
+
+void buyWeapons(ComputerBudget& budget)
+{
+    const int country = game.X.PlayerID;
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    std::int64_t pot = budget.defence + budget.relations;
+    if (pot > 50 && mayBuy()) buy(pot);
+    const std::int64_t spies = std::int64_t{game.BudgetSpies} * budget.unit;
+    game.X.Money = static_cast<int>(std::min<std::int64_t>(pot + spies, kMostMoney));
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "world/WorldTest.h"
+
+/// The world in the middle of a turn: every country has people and is in play, and a person leads France.
+class TurnTest : public WorldTest {
+protected:
+    static constexpr int kChad = 32, kFrance = 58, kGermany = 62, kItaly = 79, kPortugal = 130, kSpain = 151;
+
+    TurnTest()
+    {
+        game.typeOfGamePlaying = 1;
+        game.vPlayerID = kFrance;
+        game.CheckActivePlayer = newCountryRow();
+        game.CheckActivePlayer.fill(1);
+        game.checkBordersForActions = newCountryRow();
+        for (int id = 1; id <= kCountries; ++id) {
+            game.db->addRelationsOP({id, newCountryRow()});
+            game.db->addRelationsActions({id, newCountryRow()});
+            game.db->addSpyOP({id, newCountryRow()});
+            game.db->addWarOP({id, newCountryRow()});
+            game.db->addWorldMissionsData({.playerID = id});
+            change(id, [](CountryBlock& country) { country.Civilians = 10'000'000; });
+        }
+        game.db->addZombiesData({1, newCountryRow()});
+    }
+
+    template <class Change>
+    void change(int country, Change change)
+    {
+        game.getPlayingCountryDataT(country);
+        change(game.T);
+        game.updatePlayerCountryDataT();
+    }
+
+    CountryBlock stored(int country)
+    {
+        game.getPlayingCountryDataT(country);
+        return game.T;
+    }
+
+    /// Has the country at hand as a step of its turn does.
+    void load(int country)
+    {
+        game.getPlayingCountryDataX(country);
+        game.getPlayerRelationDataX(country);
+        game.getPlayerRelationsOPX(country);
+    }
+};
