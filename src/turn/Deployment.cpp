@@ -1,0 +1,196 @@
+#include "turn/Deployment.h"
+
+#include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
+#include "turn/PassTurnFunctions.h"
+#include "world/CountryQueries.h"
+#include "world/TargetChoice.h"
+
+#include <algorithm>
+#include <limits>
+
+using namespace RelationsValue;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr std::int64_t kMostOnBorder = std::numeric_limits<int>::max();
+
+/// A country whose enemies are all out of reach lands at one that is half as strong or weaker.
+bool launchSeaInvasion(int country)
+{
+    if (PassTurnFunctions::verifyHumanPlayer(country) || game.X.TechSeaInvasionOption < 3 ||
+        Map::CountriesAtWarWithBorderX() > 0 || Map::CountriesAtWarWithSeaInvasionX() > 0) {
+        return false;
+    }
+    const int enemy = Map::CountriesAtWarWithNoBorderSeaInvade(country);
+    if (enemy < 1) return false;
+    game.getPlayingCountryDataY(enemy);
+    if (game.attackerPower < 1 || game.defenderPower > game.attackerPower / 2) return false;
+    game.InvadeCountryIDX[enemy] = 1;
+    return true;
+}
+
+struct Forces {
+    std::int64_t troops = 0, APCs = 0, tanks = 0, artillery = 0, robots = 0;
+
+    template <class Change>
+    Forces each(Change change) const
+    {
+        return {change(troops), change(APCs), change(tanks), change(artillery), change(robots)};
+    }
+};
+
+void addToBorder(int neighbour, const Forces& forces)
+{
+    const auto add = [=](const IntArray& units, std::int64_t count) {
+        units[neighbour] = static_cast<int>(std::min(units[neighbour] + count, kMostOnBorder));
+    };
+    add(game.bordersX.BTroopsCountry, forces.troops);
+    add(game.bordersX.BAPCCountry, forces.APCs);
+    add(game.bordersX.BTanksCountry, forces.tanks);
+    add(game.bordersX.BArtilleryCountry, forces.artillery);
+    add(game.bordersX.BRobotsCountry, forces.robots);
+    game.checkBordersForActions[neighbour] = 1;
+}
+
+void leaveHome(const Forces& forces)
+{
+    game.X.Troops -= forces.troops;
+    game.X.APCs -= static_cast<int>(forces.APCs);
+    game.X.Tanks -= static_cast<int>(forces.tanks);
+    game.X.Artillery -= static_cast<int>(forces.artillery);
+    game.X.Robots -= static_cast<int>(forces.robots);
+}
+
+/// What stays at home. A smaller army than the least one named sends everybody.
+Forces homeGuard(std::int64_t activeDutyTroops, int enemies)
+{
+    constexpr struct {
+        std::int64_t activeDutyAbove, activeDutyUpTo;
+        Forces least;
+    } kGuards[] = {{-1, 99999, {}},
+                   {100000, 250000, {25000, 250, 100, 100}},
+                   {250000, 500000, {50000, 500, 250, 250}},
+                   {500000, 750000, {75000, 750, 500, 500}},
+                   {1000000, std::numeric_limits<std::int64_t>::max(), {100000, 1000, 750, 750}}};
+
+    const auto share = [=](std::int64_t count) {
+        count = std::max<std::int64_t>(count, 0);
+        return enemies > 1 ? count / enemies : count / 100 * 40;
+    };
+    const Forces shares = Forces{game.X.Troops, game.X.APCs, game.X.Tanks, game.X.Artillery}.each(share);
+    for (const auto& guard : kGuards) {
+        const std::int64_t few = std::max<std::int64_t>(guard.least.troops, 25000);
+        if (activeDutyTroops > guard.activeDutyAbove && activeDutyTroops <= guard.activeDutyUpTo &&
+            shares.troops < few) {
+            return guard.least;
+        }
+    }
+    return shares;
+}
+
+/// Equal parts to the borders with all enemies. What cannot be divided is lost on the way.
+void sendToBorders(std::int64_t activeDutyTroops, int enemies)
+{
+    const Forces guard = homeGuard(activeDutyTroops, enemies);
+    const auto worthIt = [](std::int64_t count) { return count > 100 ? count : 0; };
+    const Forces sent = Forces{game.X.Troops - guard.troops, game.X.APCs - guard.APCs, game.X.Tanks - guard.tanks,
+                               game.X.Artillery - guard.artillery, game.X.Robots}
+                            .each(worthIt);
+    leaveHome(sent);
+    const Forces part = sent.each([=](std::int64_t count) { return count / enemies; });
+    for (int other = 1; other <= kCountries; ++other) {
+        if (game.relationsX.ID[other] == kWar && game.bordersX.BorderCountryID[other] == 1) addToBorder(other, part);
+    }
+}
+
+/// Fewer troops at home send nobody overseas.
+std::int64_t leastForLanding(std::int64_t activeDutyTroops)
+{
+    if (activeDutyTroops < 100000) return 30000;
+    if (activeDutyTroops == 100000) return 0;
+    if (activeDutyTroops <= 250000) return 50000;
+    if (activeDutyTroops <= 500000) return 100000;
+    if (activeDutyTroops <= 750000) return 200000;
+    return activeDutyTroops <= 1000000 ? 0 : 300000;
+}
+
+/// The same force to every landing without a land border. Two countries that land at the same place send none.
+bool sendOverseas(std::int64_t activeDutyTroops)
+{
+    const int level = game.X.TechSeaInvasionOption;
+    const auto landsAt = [](int other) {
+        return game.relationsX.ID[other] == kWar && game.InvadeCountryIDX[other] == 1;
+    };
+    int lastLanding = kCountries;
+    while (lastLanding > 0 && !landsAt(lastLanding)) --lastLanding;
+    if (level < 1 || lastLanding == 0 || game.X.Troops < leastForLanding(activeDutyTroops)) return false;
+    game.getSeaInvadeDataY(lastLanding);
+    if (Map::PreventCounterSeaInvasion() > 0) return false;
+
+    const auto ships = [](std::int64_t have, std::int64_t room) { return std::clamp<std::int64_t>(have, 0, room); };
+    const Forces force{ships(game.X.Troops, level * 10000LL), ships(game.X.APCs, level * 100LL),
+                       ships(game.X.Tanks, level * 50LL), ships(game.X.Artillery, level * 75LL)};
+    leaveHome(force);
+    for (int other = 1; other <= kCountries; ++other) {
+        if (landsAt(other) && game.bordersX.BorderCountryID[other] != 1) addToBorder(other, force);
+    }
+    return true;
+}
+
+void comeHome(int country, int neighbour)
+{
+    constexpr int kForcesHome = 107;
+    const auto fetch = [=](auto& home, const IntArray& border) {
+        home += border[neighbour];
+        border[neighbour] = 0;
+    };
+    fetch(game.X.Troops, game.bordersX.BTroopsCountry);
+    fetch(game.X.APCs, game.bordersX.BAPCCountry);
+    fetch(game.X.Tanks, game.bordersX.BTanksCountry);
+    fetch(game.X.Artillery, game.bordersX.BArtilleryCountry);
+    fetch(game.X.Robots, game.bordersX.BRobotsCountry);
+    game.addWarNews(country, neighbour, kForcesHome, 1, 0, LongArray(2));
+}
+
+struct Changed {
+    bool borders = false;
+    bool landings = false;
+};
+
+/// From all borders without a war.
+void bringHome(int country, Changed& changed)
+{
+    for (int other = 1; other <= kCountries; ++other) {
+        if (game.relationsX.ID[other] <= kWar) continue;
+        if (game.bordersX.BTroopsCountry[other] > 0) {
+            comeHome(country, other);
+            changed.borders = true;
+        }
+        if (game.InvadeCountryIDX[other] != 0) {
+            game.InvadeCountryIDX[other] = 0;
+            changed.landings = true;
+        }
+    }
+}
+
+}  // namespace
+
+void deployForces(int country, std::int64_t activeDutyTroops)
+{
+    Changed changed;
+    changed.landings = launchSeaInvasion(country);
+    if (const int neighbours = Map::CountriesAtWarWithBorderX(); neighbours > 0) {
+        sendToBorders(activeDutyTroops, neighbours);
+        changed.borders = true;
+    }
+    if (sendOverseas(activeDutyTroops)) changed.borders = true;
+    if (game.checkBordersForActions[country] == 1) bringHome(country, changed);
+
+    // As long as forces are out, somebody has to look after them.
+    game.checkBordersForActions[country] = Map::ForcesBackFromBorderCheck() > 0;
+    if (changed.borders) game.updateBordersDataX();
+    if (changed.landings) game.updateSeaInvadeDataX();
+}

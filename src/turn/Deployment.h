@@ -1,0 +1,7 @@
+#pragma once
+
+#include <cstdint>
+
+/// Sends the forces of the country in the X slots to the borders with its enemies and overseas, and brings home those
+/// whose war is over. Stores all but the country itself.
+void deployForces(int country, std::int64_t activeDutyTroops);

@@ -1,0 +1,115 @@
+#include "turn/PassTurnBordersCheck.h"
+
+#include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
+#include "turn/Deployment.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+#include <algorithm>
+#include <limits>
+
+using namespace RelationsValue;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+using C = CountryBlock;
+
+constexpr std::int64_t kMostReserves = std::numeric_limits<int>::max();
+
+/// Units made each month: one for so many levels of the military industry, from a certain level on.
+constexpr struct {
+    int C::*units;
+    int fromLevel, levelsForOne;
+} kFactories[] = {{&C::APCs, 2, 3},          {&C::Artillery, 3, 3}, {&C::Tanks, 5, 5},   {&C::AntiAir, 10, 5},
+                  {&C::Helicopters, 15, 15}, {&C::Jets, 30, 30},    {&C::Ships, 50, 50}, {&C::Submarines, 75, 75}};
+
+void conscript(int country)
+{
+    const int conscripts = game.X.TechMilitaryIndustry * 1000;
+    if (conscripts > 0 && game.X.Civilians >= Map::CountryBaseCivilians(country) &&
+        game.X.Civilians / 100 * 25 >= conscripts) {
+        game.X.Civilians -= conscripts;
+        game.X.Troops += conscripts;
+    }
+}
+
+void produce()
+{
+    const int level = game.X.TechMilitaryIndustry;
+    for (const auto& factory : kFactories) {
+        if (level >= factory.fromLevel) game.X.*factory.units += std::max(1, level / factory.levelsForOne);
+    }
+    game.X.BallisticMissiles += std::max(game.X.TechBallistic, 0);
+    game.X.AntiBallisticMissiles += std::max(game.X.TechAntiBallistic, 0);
+}
+
+/// The troops that the country can keep under arms in peace.
+std::int64_t activeDuty(int country)
+{
+    constexpr int kEqualStart = 6, kEqualCountry = 10000;
+    const int startTroops = Map::CountryBaseTroops(game.X.Difficulty == kEqualStart ? kEqualCountry : country);
+    return std::max<std::int64_t>(startTroops, 25000LL * std::max(game.X.TechArmyUpkeep, 1));
+}
+
+void sendSurplusHome(std::int64_t activeDutyTroops)
+{
+    const std::int64_t reserves = game.X.Reserves + std::max<std::int64_t>(game.X.Troops - activeDutyTroops, 0);
+    const std::int64_t kept = std::min({reserves, 3 * activeDutyTroops, kMostReserves});
+    game.X.Troops = std::min(game.X.Troops, activeDutyTroops);
+    game.X.Reserves = static_cast<int>(kept);
+    game.X.Civilians += reserves - kept;
+}
+
+/// All troops and reserves of the enemies.
+std::int64_t checkWarsRecruit()
+{
+    std::int64_t enemies = 0;
+    for (int other = 1; other <= kCountries; ++other) {
+        if (game.relationsX.ID[other] != kWar) continue;
+        game.getPlayingCountryDataT(other);
+        enemies += game.T.Troops + game.T.Reserves;
+    }
+    return enemies;
+}
+
+/// How many reserves join the troops.
+std::int64_t calledUp(int country, int wars, std::int64_t activeDutyTroops)
+{
+    constexpr int kFewTroops = 50000, kManyTroops = 250000;
+    const std::int64_t troops = game.X.Troops, reserves = game.X.Reserves;
+    if (wars > 2 || Map::CountriesAtWarWithBorderX() > 1 || Map::CountriesWithBorderX() == 0 || troops <= kFewTroops ||
+        Map::checkIfIsland(country) || checkWarsRecruit() >= troops + reserves) {
+        return reserves;
+    }
+    if (troops < activeDutyTroops) return std::min(reserves, activeDutyTroops - troops);
+    if (troops < kManyTroops) return std::min(reserves, kManyTroops - troops);
+    return std::min<std::int64_t>(reserves, kManyTroops);
+}
+
+}  // namespace
+
+void PassTurnBordersCheck::run(int country)
+{
+    if (game.CheckActivePlayer[country] != 1) return;
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    if (game.X.Civilians > 0) {
+        conscript(country);
+        produce();
+        const std::int64_t activeDutyTroops = activeDuty(country);
+        sendSurplusHome(activeDutyTroops);
+        const int wars = Map::CountriesAtWarX();
+        if (wars > 0 || game.checkBordersForActions[country] == 1) {
+            game.getBordersData(country);
+            game.getSeaInvadeDataX(country);
+            const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);
+            game.X.Reserves -= static_cast<int>(recruits);
+            game.X.Troops += recruits;
+            deployForces(country, activeDutyTroops);
+        }
+    }
+    game.updatePlayerCountryDataX();
+}

@@ -1,0 +1,78 @@
+#include "turn/PassTurnSpyStart.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
+#include "turn/PassTurnFunctions.h"
+#include "turn/Roll.h"
+#include "turn/SpyMission.h"
+#include "world/CountryQueries.h"
+#include "world/TargetChoice.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kFirstZombie = 999;
+constexpr int kLeastMoney = 100, kLeastForMission = 50;
+
+/// Missions by the highest roll that leads to them.
+constexpr struct {
+    int highestRoll;
+    Spy::Mission mission;
+} kMissions[] = {
+    {20, Spy::kMilitaryIntelligence}, {40, Spy::kEconomicIntelligence}, {60, Spy::kTechnologyIntelligence},
+    {120, Spy::kEncourageRevolution}, {160, Spy::kCyberAttack},         {180, Spy::kRigElections},
+    {350, Spy::kInciteUnrest},        {450, Spy::kStealMoney},          {520, Spy::kCauseDissension},
+    {600, Spy::kFrameCountry},        {680, Spy::kDestroyJets},         {750, Spy::kSabotageWarheads},
+    {880, Spy::kDestroyTreasury},     {980, Spy::kDestroyMissiles},     {1000, Spy::kAssassinateLeader},
+};
+
+/// Everybody spies on a country that the United Nations have given up for it; otherwise it is one on bad terms.
+int chooseTarget(int country)
+{
+    constexpr int kSpying = 6;  // a resolution
+    const int target = Map::selectRandomTargetCountry(country, 0, RelationsValue::kNeutral, country, 2);
+    return game.db->checkByUNResolutionType(kSpying) > 0 ? game.db->getRandomTargetCountryByUNResolutionType(kSpying)
+                                                         : target;
+}
+
+/// What it cost.
+int spy(int country, int money)
+{
+    const int target = chooseTarget(country);
+    if (target < 1 || target == country || game.db->checkSpyNewsAction(country, target) > 0) return 0;
+    const int chance = roll(1000);
+    const int mission = std::find_if(std::begin(kMissions), std::end(kMissions), [=](const auto& row) {
+                            return chance <= row.highestRoll;
+                        })->mission;
+    const int price = Spy::price(mission);
+    if (price > money) return 0;
+    game.getPlayingCountryDataY(target);
+    const bool guarded = (mission == Spy::kAssassinateLeader && game.Y.TechUzbekGuards > 0) ||
+                         (mission == Spy::kStealMoney && game.Y.TechSafeBank > 0);
+    if (guarded || game.Y.Civilians < 1) return 0;
+    sendSpies(mission, RelationsValue::kPeace);
+    return price;
+}
+
+}  // namespace
+
+void PassTurnSpyStart::run(int country)
+{
+    if (game.CheckActivePlayer[country] != 1 || PassTurnFunctions::verifyHumanPlayer(country)) return;
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    if (game.X.Civilians < 1 || game.X.IsPlayer == kFirstZombie || game.X.Money < kLeastMoney) return;
+
+    // Stolen money disappears on its way home.
+    int money = game.X.Money;
+    for (int attempts = std::min(Map::CountriesCanSpy(), 3); attempts > 0 && money >= kLeastForMission; --attempts) {
+        money -= spy(country, money);
+    }
+    game.X.Money = money;
+    game.updatePlayerCountryDataX();
+}

@@ -1,0 +1,158 @@
+#include "turn/PassTurnUN.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
+#include "turn/PassTurnFunctions.h"
+#include "turn/Roll.h"
+#include "world/CountryQueries.h"
+#include "world/TargetChoice.h"
+#include "world/WorldData.h"
+
+#include <algorithm>
+
+using namespace RelationsValue;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kFirstZombie = 999;
+constexpr int kFee = 100;
+
+enum Type {
+    kArmsEmbargo = 1,
+    kSpying = 6,
+    kNoMassDestruction = 9,  // not where the sandbox has removed such weapons
+    kFreeing = 10,
+};
+
+int monthsInForce(int type)
+{
+    return type == kArmsEmbargo ? 6 : type == kSpying ? 3 : 1;
+}
+
+/// Between whom a resolution is about, and what it may ask for: up to each roll a type, and another one where there are
+/// no weapons of mass destruction.
+struct Occasion {
+    int above, below;  // relations with the target
+    struct Choice {
+        int highestRoll, type, otherwise = type;
+    } choices[6];
+};
+
+constexpr Occasion kAtWar{0, 2, {{15, 1}, {30, 4}, {45, 6}, {60, 7}, {80, 8}, {100, kNoMassDestruction, kArmsEmbargo}}};
+constexpr Occasion kFriends{7, 11, {{45, 3}, {100, 5}}};
+constexpr Occasion kNeutral{4, 8, {{25, 1}, {50, 2}, {75, 6}, {100, kNoMassDestruction, 2}}};
+constexpr Occasion kHostile{1, 5, {{20, 1}, {40, 2}, {60, 6}, {80, 7}, {100, kNoMassDestruction, kArmsEmbargo}}};
+constexpr Occasion kOccupied{kOwned, kOwned + kCountries + 1, {{100, kFreeing}}};
+
+const Occasion& occasion(int wars, int chance)
+{
+    if (wars > 0) return kAtWar;
+    return chance <= 33 ? kFriends : chance <= 65 ? kNeutral : chance <= 90 ? kHostile : kOccupied;
+}
+
+int typeFor(const Occasion& occasion, int chance)
+{
+    const Occasion::Choice* choice = occasion.choices;
+    while (chance > choice->highestRoll) ++choice;
+    return game.custom[8] >= 2 ? choice->otherwise : choice->type;
+}
+
+void resolutionsAge()
+{
+    for (const RowOf<TblUnitedNationsResolutions>& row : game.db->getAllUNResolutionsData()) {
+        if (--row->resolutionTurnsLeft < 1) game.db->deleteRequestFromUN(row->resolutionID);
+    }
+}
+
+/// What a scenario gave away is not debated in it. Scenario 19 lets its countries be freed.
+bool isProtected(int target)
+{
+    constexpr int kMayBeFreed = 19;
+    const Scenario* scenario = worldData().scenario(game.gameScenario);
+    if (!scenario || (target > kOwned && scenario->number == kMayBeFreed)) return false;
+    const int country = target > kOwned ? target - kOwned : target;
+    return std::find(scenario->owned.begin(), scenario->owned.end(), country) != scenario->owned.end();
+}
+
+/// The country to talk about, and 1000 more for one that is to be freed. 0 for none.
+int chooseTarget(int country, const Occasion& occasion)
+{
+    int target = Map::selectRandomTargetCountry(country, occasion.above, occasion.below,
+                                                PassTurnFunctions::getHumanPlayerNumber(), 2);
+    if (target > 0 && &occasion == &kOccupied) target = Map::ConquerCountry(target);
+    game.getZombiesData();
+    const bool open = target > 0 && game.db->checkTargetUNResolutions(target) == 0;
+    return open && !Map::checkZombie(target) && !isProtected(target) ? target : 0;
+}
+
+/// Money set aside for voters. A country with little has none.
+struct Bribe {
+    int pool = 0;
+    int perMillionPeople = 0;
+};
+
+Bribe setAside(const CountryBlock& country, int mostPercent)
+{
+    if (country.Money < 1000) return {};
+    const int pool = Functions::generateNum(mostPercent, 15) * (country.Money / 100);
+    return {pool, Functions::generateNum(50, 10)};
+}
+
+void payForRequest()
+{
+    const Bribe bribe = setAside(game.X, 30);
+    game.resolutionSenderBribe = bribe.pool;
+    game.resolutionSenderBribeCiv = bribe.perMillionPeople;
+    if (game.X.Money > kFee) game.X.Money -= bribe.pool + kFee;
+    game.updatePlayerCountryDataX();
+}
+
+void payAgainstRequest(int target)
+{
+    game.getPlayingCountryDataY(target);
+    const Bribe bribe = setAside(game.Y, 50);
+    if (bribe.pool == 0) return;
+    game.resolutionTargetBribe = bribe.pool;
+    game.resolutionTargetBribeCiv = bribe.perMillionPeople;
+    game.Y.Money -= bribe.pool;
+    game.updatePlayerCountryDataY();
+}
+
+void mayRequest(int country)
+{
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    const int wars = Map::CountriesAtWar(2);
+    const bool feelsLikeIt = roll(100) <= 2;
+    if ((wars <= 2 && !feelsLikeIt) || game.X.Money < kFee || game.X.IsPlayer == kFirstZombie ||
+        game.db->checkSentUNResolutions(country) > 0) {
+        return;
+    }
+    const int occasionChance = roll(100), typeChance = roll(100);
+    const Occasion& about = occasion(wars, occasionChance);
+    const int target = chooseTarget(country, about);
+    if (target == 0) return;
+
+    game.getUNResolutionData(0, 0);  // an empty one
+    game.unSenderID = country;
+    game.unTargetID = target;
+    game.selectedUNType = typeFor(about, typeChance);
+    game.resolutionTurnsLeft = monthsInForce(game.selectedUNType);
+    if (&about != &kOccupied) payForRequest();
+    if (&about != &kOccupied && &about != &kFriends) payAgainstRequest(target);
+    game.addUNResolutionDataPassTurn();
+}
+
+}  // namespace
+
+void PassTurnUN::run(int country)
+{
+    if (country == 1) resolutionsAge();
+    const bool busy = game.db->checkUNResolutionsTable() > 1;
+    if (game.CheckActivePlayer[country] == 1 && !PassTurnFunctions::verifyHumanPlayer(country) && !busy) {
+        mayRequest(country);
+    }
+}

@@ -1,0 +1,85 @@
+#include "turn/UpdatePower.h"
+
+#include "rules/Diplomacy.h"
+#include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
+#include "turn/PassTurnFunctions.h"
+#include "turn/Roll.h"
+#include "world/CountryQueries.h"
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kSinglePlayer = 1, kHotSeat = 2;
+constexpr int kPlaying = 0, kOut = 1;
+
+void endBlockadeAtPeace(int country)
+{
+    game.getBlockadeDataOpen();
+    if (game.BlockadeCountry[country] != 1 || Map::CountriesAtWarX() > 0) return;
+    game.BlockadeCountry[country] = 0;
+    game.updateBlockadeData();
+}
+
+void countProtectionsDown(CountryBlock& country)
+{
+    bool changed = false;
+    for (int* monthsLeft : {&country.TechBlackout, &country.TechGasMasks, &country.TechNuclearShelters,
+                            &country.TechUzbekGuards, &country.TechSafeBank, &country.GeneralsSelectTime}) {
+        if (*monthsLeft <= 0) continue;
+        --*monthsLeft;
+        changed = true;
+    }
+    if (changed) game.updatePlayerCountryDataX();
+}
+
+void leaveSeat(int country)
+{
+    if (game.typeOfGamePlaying == kSinglePlayer) return;
+    for (Seat& seat : game.seat) {
+        if (seat.countrySelect != country || seat.playerStatus != kPlaying) continue;
+        seat.playerStatus = kOut;
+        if (game.typeOfGamePlaying == kHotSeat) game.updateHotSeatPlayersDataDone();
+    }
+}
+
+}  // namespace
+
+void UpdatePower::run(int country)
+{
+    game.getPlayingCountryDataX(country);
+    if (game.X.Civilians < 1) {
+        if (game.X.Civilians < 0) {
+            game.X.Civilians = 0;
+            game.updatePlayerCountryDataX();
+        }
+        leaveSeat(country);
+        game.addPowerData(country, 0, 0, game.X.Rebels, 0);
+        return;
+    }
+    game.getPlayerRelationDataX(country);
+    endBlockadeAtPeace(country);
+    countProtectionsDown(game.X);
+    game.addPowerData(country, Map::CountryLandMassX(country), game.X.Civilians, game.X.Rebels,
+                      Map::CountryOwnedX(country));
+}
+
+void UpdatePower::spreadZombies()
+{
+    constexpr int kZombieMode = 8;
+    if (game.X.Difficulty != kZombieMode || roll(3) != 3) return;
+    int zombie = roll(kCountries);
+    if (PassTurnFunctions::verifyHumanPlayer(zombie)) zombie = roll(kCountries);
+    if (PassTurnFunctions::verifyHumanPlayer(zombie)) return;
+    game.getPlayingCountryDataX(zombie);
+    game.getZombiesData();
+    if (game.X.Civilians < 1 || Map::checkZombie(zombie)) return;
+    game.zombiesID[zombie] = 1;
+    game.updateZombiesData();
+    for (int other = 1; other <= kCountries; ++other) {
+        if (Map::checkZombie(other)) continue;
+        game.getPlayingCountryDataX(other);
+        if (game.X.Civilians > 0) Diplomacy::quickUpdateRelations(other, zombie, RelationsValue::kWar);
+    }
+}
