@@ -3,6 +3,7 @@
 #include "localisation/Text.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
+#include "world/OptionLabels.h"
 
 #include <algorithm>
 #include <array>
@@ -71,6 +72,11 @@ std::string Player::LostReasons(int Ownership)
         if (!ownerOf(Ownership)) return {};
         return words({Node::lost_condition1, text(Family::COUNTYID, ownerOf(Ownership))});
     }
+}
+
+std::string Player::GameDifficulty(int Difficulty)
+{
+    return Difficulty >= 1 && Difficulty <= 8 ? Map::selectedDifficulty(Difficulty) : std::string();
 }
 
 std::string Player::GameScoreText(int Score, int GameEndStatus, int CountryOwned)

@@ -17,6 +17,7 @@ struct GameEnd {
 GameEnd CheckGameEnd(int playerID);
 
 std::string LostReasons(int Ownership);
+std::string GameDifficulty(int Difficulty);
 
 /// The player's rank, by score and by the countries held, the own one included.
 std::string GameScoreText(int Score, int GameEndStatus, int CountryOwned);
