@@ -1,5 +1,6 @@
 #include "rules/war/War.h"
 
+#include "localisation/Text.h"
 #include "rules/war/WarAttackByUnit.h"
 
 #include <algorithm>
@@ -13,6 +14,23 @@ namespace {
 
 /// Reported as one percent, but never drawn: nobody learns who it was.
 constexpr int kUnseen = 1;
+
+struct Name {
+    int mission;
+    Node text;
+};
+
+constexpr auto kNames = std::to_array<Name>({
+    {5, Node::warhead_type1},   {6, Node::chemical},        {7, Node::biological},      {9, Node::warhead_type2},
+    {10, Node::new_update1},    {101, Node::GAMEDETX291},   {102, Node::GAMEDETX287},   {103, Node::GAMEDETX262},
+    {104, Node::GAMEDETX258},   {105, Node::GAMEDETX251},   {106, Node::GAMEDETX267},   {107, Node::GAMEDETX299},
+    {108, Node::war_type10},    {109, Node::war_type11},    {110, Node::war_type4},     {111, Node::war_type6},
+    {112, Node::war_type7},     {113, Node::new_update3},   {120, Node::GAMEDETX500},   {121, Node::GAMEDETX507},
+    {122, Node::GAMEDETX513},   {123, Node::GAMEDETX519},   {124, Node::GAMEDETX678},   {125, Node::GAMEDETX679},
+    {126, Node::GAMEDETX680},   {127, Node::GAMEDETX681},   {128, Node::GAMEDETX682},   {129, Node::GAMEDETX730},
+    {130, Node::GAMEDETX586},   {131, Node::GAMEDETX723},   {132, Node::bring_forces2}, {133, Node::bring_forces3},
+    {134, Node::bring_forces4}, {135, Node::bring_forces5}, {136, Node::bring_forces1}, {140, Node::GAMEUPDATE1027},
+});
 
 struct Consequences {
     int mission;
@@ -72,6 +90,14 @@ Battle sendHurricane(const CountryBlock& attacker, const CountryBlock& defender)
     return battle;
 }
 
+/// The country is its own target, which the figures leave alone: they all go to the attacker.
+Battle fightRebels(const CountryBlock& attacker, const CountryBlock& defender)
+{
+    Battle battle = RebelsAttack(attacker);
+    battle.defender = defender;
+    return battle;
+}
+
 Battle fight(const WarOrder& order, const CountryBlock& attacker, const CountryBlock& defender)
 {
     switch (order.mission) {
@@ -102,7 +128,7 @@ Battle fight(const WarOrder& order, const CountryBlock& attacker, const CountryB
     case 113:
         return CyberAttackTechnologies(attacker, defender);
     case 120:
-        return RebelsAttack(attacker);
+        return fightRebels(attacker, defender);
     case 121:
         return StealthAttack(attacker, defender);
     case 122:
@@ -145,4 +171,50 @@ WarOutcome War::WarOP(const WarOrder& order, const CountryBlock& attacker, const
     outcome.ChanceForWar = battle.won ? found->warWon : found->warLost;
     outcome.WarStatus = outcome.ChanceForWar > kUnseen && draw(1, 100) <= outcome.ChanceForWar;
     return outcome;
+}
+
+bool War::hasForcesFor(int mission, const CountryBlock& country)
+{
+    switch (mission) {
+    case 102:
+        return country.Troops >= 20'000;
+    case 103:
+        return country.Jets >= 75;
+    case 104:
+        return country.Jets >= 50;
+    case 105:
+        return country.Jets >= 25;
+    case 106:
+        return country.Jets >= 100;
+    case 108:
+        return country.Artillery >= 24;
+    case 109:
+        return country.Helicopters >= 12;
+    case 110:
+        return country.Ships >= 1;
+    case 111:
+        return country.Troops >= 50;
+    case 112:
+        return country.Jets >= 50;
+    case 120:
+        return country.Troops >= 20'000;
+    case 121:
+        return country.Submarines >= 3;
+    case 122:
+        return country.Ships >= 5 && country.Submarines >= 5;
+    case 123:
+        return country.Troops >= 50;
+    case 130:
+        return country.TechEnergy >= 3 && country.Money >= 500;
+    case 140:
+        return country.UAVs >= 12;
+    default:
+        return true;
+    }
+}
+
+std::string War::warOperationType(int selectedMission)
+{
+    const auto name = std::ranges::find(kNames, selectedMission, &Name::mission);
+    return text(name == kNames.end() ? Node::select : name->text);
 }
