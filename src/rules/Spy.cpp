@@ -1,14 +1,12 @@
 #include "rules/Spy.h"
 
 #include "localisation/Text.h"
-#include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "state/RelationsValue.h"
 
 #include <algorithm>
 #include <array>
 #include <cstdlib>
-#include <vector>
 
 namespace {
 
@@ -231,50 +229,6 @@ Spy::Outcome Spy::SpyOP(int missionType, int totalPrice, const CountryBlock& X, 
         score = std::max(score - 5, 0);
     }
     return outcome;
-}
-
-void Spy::takeIn(const Outcome& outcome)
-{
-    CV_Handler& game = *CV_Handler::Instance;
-    game.X = outcome.X;
-    game.Y = outcome.Y;
-    game.attackerID = outcome.X.PlayerID;
-    game.defenderID = outcome.Y.PlayerID;
-    game.TechEspionageXSuccessRate = outcome.TechEspionageXSuccessRate;
-    game.CompareSpyTech = outcome.CompareSpyTech;
-    game.DataHolder1 = outcome.chance;
-    game.DataHolder2 = static_cast<int>(outcome.amount);
-    game.SpyIndex = outcome.SpyIndex;
-    game.spyHitTechType = outcome.spyHitTechType;
-    game.LostType = outcome.LostType;
-    game.TroopsLostY = outcome.TroopsLostY;
-    game.APCsLostY = outcome.APCsLostY;
-    game.TanksLostY = outcome.TanksLostY;
-    game.RebelsJoin = static_cast<int>(outcome.RebelsJoin);
-    game.RebelsLeaving = static_cast<int>(outcome.RebelsLeaving);
-}
-
-std::string Spy::newsData()
-{
-    const CV_Handler& game = *CV_Handler::Instance;
-    const auto list = [](std::initializer_list<std::int64_t> numbers) {
-        std::vector<std::string> items;
-        for (const std::int64_t number : numbers) items.push_back(std::to_string(number));
-        return Functions::convertArrayToString2(items);
-    };
-    switch (game.SpyIndex) {
-    case 1:
-    case 3:
-    case 5:
-    case 9:
-        return list({game.DataHolder1, game.DataHolder2, game.TechEspionageXSuccessRate, game.CompareSpyTech,
-                     game.spyHitTechType, game.X.TechEspionage, game.Y.TechCounterEspionage});
-    case 40:
-    case 41:
-        return list({game.TroopsLostY, game.APCsLostY, game.TanksLostY, game.RebelsJoin, game.RebelsLeaving});
-    default:
-        return list({game.DataHolder2});
-    }
 }
 
 int Spy::price(int missionType)

@@ -49,12 +49,6 @@ struct Outcome {
 /// Sends spies from X against Y. The flights of satellites and drones need no luck here and only cost their price.
 Outcome SpyOP(int missionType, int totalPrice, const CountryBlock& X, const CountryBlock& Y);
 
-/// Puts both countries and what happened at hand for the steps and screens that follow.
-void takeIn(const Outcome& outcome);
-
-/// What the spy news keeps of the mission at hand.
-std::string newsData();
-
 /// In millions; 0 for no mission.
 int price(int missionType);
 

@@ -151,8 +151,6 @@ TEST_F(SpyTest, ARevolutionKillsAndWinsPeopleOver)
     EXPECT_EQ(won.RebelsJoin, 100'000);
     EXPECT_EQ(won.Y.Rebels, 102'000);
     EXPECT_EQ(won.X.Score, 178);
-    Spy::takeIn(won);
-    EXPECT_EQ(Spy::newsData(), "5000,100,3,100000,0");
 
     X.TechEspionage = 0;
     draw({5, 2'500'001});
