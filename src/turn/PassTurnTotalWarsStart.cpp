@@ -2,6 +2,7 @@
 
 #include "rules/war/SendOperation.h"
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
@@ -15,6 +16,7 @@
 #include <algorithm>
 #include <vector>
 
+using namespace WarOperationCode;
 using RelationsValue::kWar;
 using WarAttackByUnit::FullScaleWar;
 
@@ -22,7 +24,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-enum { kLandWar = 100, kSeaInvasion = 129 };
 constexpr int kArmyBroken = 10;
 
 /// The forces that fight on land, which can stand at home or on a border.

@@ -1,6 +1,7 @@
 #include "turn/PassTurnWarsStart.h"
 
 #include "rules/war/War.h"
+#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
@@ -17,6 +18,7 @@
 #include <span>
 
 using namespace RelationsValue;
+using namespace WarOperationCode;
 
 namespace {
 
@@ -32,35 +34,35 @@ struct Choice {
 constexpr int kAny = std::numeric_limits<int>::max();
 
 constexpr auto kFirstChoices = std::to_array<Choice>({
-    {80, kAny, 113},
-    {140, kAny, 108},
-    {200, 2, 109},
-    {250, 2, 110},
-    {310, kAny, 140},
-    {350, kAny, 111},
-    {425, kAny, 112},
-    {500, kAny, 121},
-    {575, 0, 122},
-    {625, 0, 123},
-    {750, 2, 103},
-    {875, 1, 104},
-    {950, 2, 106},
-    {960, 0, 105},
-    {1000, kAny, 130},
+    {80, kAny, kCyberAttack},
+    {140, kAny, kArtilleryBarrage},
+    {200, 2, kSeekAndDestroy},
+    {250, 2, kNavalAttack},
+    {310, kAny, kSwarmOfDrones},
+    {350, kAny, kDeepSeaRaid},
+    {425, kAny, kAirSuperiority},
+    {500, kAny, kStealthAttack},
+    {575, 0, kSeaPowerBattle},
+    {625, 0, kCommandoAttack},
+    {750, 2, kBombForces},
+    {875, 1, kBombIndustry},
+    {950, 2, kBombWeaponProgrammes},
+    {960, 0, kBombCities},
+    {1000, kAny, kHurricane},
 });
 
 constexpr auto kSecondChoices = std::to_array<Choice>({
-    {250, kAny, 113},
-    {450, kAny, 110},
-    {750, 2, 103},
-    {990, 0, 104},
-    {1000, 0, 105},
+    {250, kAny, kCyberAttack},
+    {450, kAny, kNavalAttack},
+    {750, 2, kBombForces},
+    {990, 0, kBombIndustry},
+    {1000, 0, kBombCities},
 });
 
 constexpr auto kThirdChoices = std::to_array<Choice>({
-    {500, 1, 109},
-    {800, kAny, 108},
-    {1000, 0, 106},
+    {500, 1, kSeekAndDestroy},
+    {800, kAny, kArtilleryBarrage},
+    {1000, 0, kBombWeaponProgrammes},
 });
 
 int chooseMission(int wars)
@@ -81,11 +83,12 @@ bool isOneOf(int mission, std::initializer_list<int> missions)
 
 bool isOnGround(int mission)
 {
-    return isOneOf(mission, {108, 109, 111, 123});
+    return isOneOf(mission, {kArtilleryBarrage, kSeekAndDestroy, kDeepSeaRaid, kCommandoAttack});
 }
 bool isInTheAir(int mission)
 {
-    return isOneOf(mission, {103, 104, 105, 106, 112, 140});
+    return isOneOf(mission,
+                   {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority, kSwarmOfDrones});
 }
 
 /// How the operation reaches the target: 1 on the ground and 2 in the air across the border, 3 from aircraft carriers,
@@ -103,13 +106,12 @@ std::optional<int> reach(int mission, int target)
 /// Nobody starts a fight with a country twice as strong, other than in secret. Needs the target in Y.
 bool dares(int mission, int target, std::int64_t power)
 {
-    if (isOneOf(mission, {111, 123, 130}) || power < 1) return true;
+    if (isOneOf(mission, {111, 123, kHurricane}) || power < 1) return true;
     return game.defenderPower / power < 2 || game.db->countAttackNews(game.X.PlayerID, target) > 0;
 }
 
 void tryOperation(int country, int wars, std::int64_t power)
 {
-    constexpr int kHurricane = 130;
     if (roll(100) > 10) return;
     const int mission = chooseMission(wars);
     if (mission == 0) return;
@@ -127,13 +129,11 @@ void tryOperation(int country, int wars, std::int64_t power)
     }
 }
 
-enum Warhead { kConventional = 5, kChemical = 6, kBiological = 7, kNuclear = 9 };
-
 int bestWarhead()
 {
-    if (game.X.TechNuclearWarHead >= 50) return kNuclear;
-    if (game.X.TechBiologicalWarHead >= 35) return kBiological;
-    return game.X.TechChemicalWarHead >= 25 ? kChemical : kConventional;
+    if (game.X.TechNuclearWarHead >= 50) return kNuclearMissiles;
+    if (game.X.TechBiologicalWarHead >= 35) return kBiologicalMissiles;
+    return game.X.TechChemicalWarHead >= 25 ? kChemicalMissiles : kMissiles;
 }
 
 /// A country that can still defend itself spares the worst, unless missiles have hit it this month.
@@ -142,14 +142,14 @@ int chooseWarhead(int wars)
     const bool hasArmy = game.X.Reserves > 100'000 || game.X.Troops > 100'000;
     const bool hasFleet = game.X.Ships > 0 || game.X.Submarines > 0 || game.X.AircraftCarriers > 0;
     const bool wasHit = game.WarBallisticCID[game.X.PlayerID] >= 1;
-    return wars <= 2 && hasArmy && hasFleet && !wasHit ? kConventional : bestWarhead();
+    return wars <= 2 && hasArmy && hasFleet && !wasHit ? kMissiles : bestWarhead();
 }
 
 /// Whether the target in Y, or the rules of the game, let a warhead do no more than a conventional one.
 bool isUseless(int warhead)
 {
     if (game.custom[8] >= 2) return true;
-    return warhead == kNuclear ? game.Y.TechNuclearShelters >= 1 : game.Y.TechGasMasks >= 1;
+    return warhead == kNuclearMissiles ? game.Y.TechNuclearShelters >= 1 : game.Y.TechGasMasks >= 1;
 }
 
 void fireMissiles(int country)
@@ -163,7 +163,7 @@ void fireMissiles(int country)
     if (target < 1) return;
     game.getPlayingCountryDataY(target);
     game.WarBallisticCID[target] = game.X.BallisticMissiles;
-    WarOperationSent(target, isUseless(warhead) ? kConventional : warhead);
+    WarOperationSent(target, isUseless(warhead) ? kMissiles : warhead);
 }
 
 }  // namespace

@@ -2,17 +2,18 @@
 
 #include "rules/Diplomacy.h"
 #include "rules/war/SendOperation.h"
+#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
 #include "turn/Losing.h"
 
+using namespace WarOperationCode;
+
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-enum { kChemicalMissiles = 6, kBiologicalMissiles = 7, kNuclearMissiles = 9, kBombingOfCities = 105 };
-constexpr int kAgainstRebels = 120;
 constexpr int kMassacre = 1000;
 
 void reportWar(int country, int target)
@@ -23,7 +24,7 @@ void reportWar(int country, int target)
 bool isOutrageous(int mission)
 {
     return mission == kChemicalMissiles || mission == kBiologicalMissiles || mission == kNuclearMissiles ||
-           mission == kBombingOfCities;
+           mission == kBombCities;
 }
 
 void markAsAttacked(int attacker, int target)
@@ -39,7 +40,7 @@ void WarOperationSent(int targetCountry, int selectedMission, int borderAction)
 {
     const int attacker = game.X.PlayerID;
     if (targetCountry < 1 || attacker < 1 || game.CheckActivePlayer[attacker] != 1) return;
-    if (targetCountry == attacker && selectedMission != kAgainstRebels) return;
+    if (targetCountry == attacker && selectedMission != kRebelsAttack) return;
 
     game.targetCountry = targetCountry;
     game.selectedMission = selectedMission;

@@ -1,4 +1,5 @@
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>
@@ -6,6 +7,7 @@
 #include <utility>
 
 using namespace warfare;
+using namespace WarOperationCode;
 using enum Stronger;
 
 namespace {
@@ -76,11 +78,11 @@ std::int64_t airDefence(const CountryBlock& side, int landMass, int largeFrom)
 std::span<const GeneralBonus> bomberGenerals(int WarActionDo)
 {
     switch (WarActionDo) {
-    case 103:
+    case kBombForces:
         return kBombersOnForces;
-    case 104:
+    case kBombIndustry:
         return kBombersOnIndustry;
-    case 105:
+    case kBombCities:
         return kBombersOnCities;
     default:
         return kBombersOnWeapons;
@@ -138,15 +140,16 @@ Battle WarAttackByUnit::BombingRaid(int WarActionDo, int TargetCountryLandMass, 
 
     std::int64_t destroyed = 0;
     if (succeeds(battle)) {
-        if (WarActionDo == 103) destroyed = bombForces(battle);
-        if (WarActionDo == 104) destroyed = bombIndustry(battle);
-        if (WarActionDo == 105) destroyed = drawLoss(battle.defender.Civilians, std::int64_t{100} * attacker.Jets);
-        if (WarActionDo == 106) destroyed = bombWeaponProgrammes(battle.defender);
+        if (WarActionDo == kBombForces) destroyed = bombForces(battle);
+        if (WarActionDo == kBombIndustry) destroyed = bombIndustry(battle);
+        if (WarActionDo == kBombCities)
+            destroyed = drawLoss(battle.defender.Civilians, std::int64_t{100} * attacker.Jets);
+        if (WarActionDo == kBombWeaponProgrammes) destroyed = bombWeaponProgrammes(battle.defender);
     }
     if (defender.AntiAir >= 1) drawLoss(battle.attacker.Jets, atRisk(attacker.Jets, band.attackerLoss));
     if (atRisk(defender.AntiAir, band.defenderLoss) >= 1) {
         const std::int64_t antiAir = drawLoss(battle.defender.AntiAir, battle.attacker.Jets, 0);
-        if (WarActionDo == 103) destroyed += antiAir;
+        if (WarActionDo == kBombForces) destroyed += antiAir;
     }
     battle.won = battle.draw <= battle.chance && destroyed >= 1;
     return battle;

@@ -1,4 +1,5 @@
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>
@@ -60,7 +61,7 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
         attack(AttackerCountryLandMass, y, x);
     };
     using Side = const CountryBlock&;
-    exchange([](int land, Side from, Side to) { return BombingRaid(103, land, from, to); });
+    exchange([](int land, Side from, Side to) { return BombingRaid(WarOperationCode::kBombForces, land, from, to); });
     exchange(SeekAndDestroy);
     exchange([](int, Side from, Side to) { return ArtilleryBarrage(from, to); });
     exchange([](int, Side from, Side to) { return SubmarinesAttack(from, to); });

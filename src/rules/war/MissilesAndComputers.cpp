@@ -1,9 +1,11 @@
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>
 
 using namespace warfare;
+using namespace WarOperationCode;
 
 namespace {
 
@@ -31,14 +33,14 @@ constexpr std::array kUnitTechnologies{
 int warheadType(int WarActionDo)
 {
     switch (WarActionDo) {
-    case 5:
-    case 10:
+    case kMissiles:
+    case kMissilesOnTroops:
         return 1;
-    case 6:
+    case kChemicalMissiles:
         return 2;
-    case 7:
+    case kBiologicalMissiles:
         return 3;
-    case 9:
+    case kNuclearMissiles:
         return 5;
     default:
         return 0;
@@ -48,13 +50,13 @@ int warheadType(int WarActionDo)
 std::int64_t mostKilledByOne(int WarActionDo)
 {
     switch (WarActionDo) {
-    case 9:
+    case kNuclearMissiles:
         return 1'000'000;
-    case 7:
+    case kBiologicalMissiles:
         return 50'000;
-    case 6:
+    case kChemicalMissiles:
         return 1'000;
-    case 10:
+    case kMissilesOnTroops:
         return 200;  // troops in the field, not people in a city
     default:
         return 100;
@@ -79,7 +81,7 @@ Battle WarAttackByUnit::BallisticMissilesLaunch(int WarActionDo, int missiles, c
 
     if (strike.hits >= 1) {
         const std::int64_t deaths = strike.hits * draw(1, mostKilledByOne(WarActionDo));
-        const std::int64_t killed = WarActionDo == 10
+        const std::int64_t killed = WarActionDo == kMissilesOnTroops
                                         ? take(battle.defender.Troops, deaths)
                                         : take(battle.defender.Civilians, std::min(deaths, kMostCiviliansKilled));
         battle.won = killed >= 1;

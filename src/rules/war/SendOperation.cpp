@@ -1,6 +1,7 @@
 #include "rules/war/SendOperation.h"
 
 #include "rules/war/War.h"
+#include "rules/war/WarOperationCode.h"
 #include "state/RelationsValue.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
@@ -8,21 +9,11 @@
 #include <array>
 
 using namespace RelationsValue;
+using namespace WarOperationCode;
 
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-enum {
-    kFirstRaid = 103,
-    kLastRaid = 106,
-    kHelicopters = 109,
-    kCyberAttack = 113,
-    kAgainstRebels = 120,
-    kStealthAttack = 121,
-    kCommandoAttack = 123,
-    kDrones = 140,
-};
 
 struct Losses {
     int CountryBlock::*units;
@@ -51,7 +42,8 @@ std::int64_t soldiers(const CountryBlock& country)
 
 bool meetsAntiAir(int mission)
 {
-    return (mission >= kFirstRaid && mission <= kLastRaid) || mission == kHelicopters || mission == kDrones;
+    return (mission >= kBombForces && mission <= kBombWeaponProgrammes) || mission == kSeekAndDestroy ||
+           mission == kSwarmOfDrones;
 }
 
 /// What only a target can lose.
@@ -82,7 +74,7 @@ void report(const WarOutcome& outcome)
     game.Y = battle.defender;
     War::reportLosses(x, game.X, y, game.Y);
     reportDamage(y, battle);
-    if (game.selectedMission == kAgainstRebels) game.TroopsLostY = battle.rebels.killed;
+    if (game.selectedMission == kRebelsAttack) game.TroopsLostY = battle.rebels.killed;
     game.RebelsLeaving = static_cast<int>(battle.rebels.leaving);
     game.RebelsJoin = static_cast<int>(battle.rebels.joining);
 
@@ -159,7 +151,7 @@ void War::sendOperation(int missiles)
 
     game.updatePlayerCountryDataX();
     game.updatePlayerDiplomacyX(0);
-    if (mission != kAgainstRebels) {
+    if (mission != kRebelsAttack) {
         game.updatePlayerCountryDataY();
         game.updatePlayerDiplomacyY(0);
     }

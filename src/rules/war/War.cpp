@@ -2,11 +2,13 @@
 
 #include "localisation/Text.h"
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>
 
 using namespace WarAttackByUnit;
+using namespace WarOperationCode;
 using warfare::draw;
 using warfare::take;
 
@@ -15,54 +17,53 @@ namespace {
 /// Reported as one percent, but never drawn: nobody learns who it was.
 constexpr int kUnseen = 1;
 
-struct Name {
+struct Operation {
     int mission;
-    Node text;
-};
-
-constexpr auto kNames = std::to_array<Name>({
-    {5, Node::warhead_type1},   {6, Node::chemical},        {7, Node::biological},      {9, Node::warhead_type2},
-    {10, Node::new_update1},    {101, Node::GAMEDETX291},   {102, Node::GAMEDETX287},   {103, Node::GAMEDETX262},
-    {104, Node::GAMEDETX258},   {105, Node::GAMEDETX251},   {106, Node::GAMEDETX267},   {107, Node::GAMEDETX299},
-    {108, Node::war_type10},    {109, Node::war_type11},    {110, Node::war_type4},     {111, Node::war_type6},
-    {112, Node::war_type7},     {113, Node::new_update3},   {120, Node::GAMEDETX500},   {121, Node::GAMEDETX507},
-    {122, Node::GAMEDETX513},   {123, Node::GAMEDETX519},   {124, Node::GAMEDETX678},   {125, Node::GAMEDETX679},
-    {126, Node::GAMEDETX680},   {127, Node::GAMEDETX681},   {128, Node::GAMEDETX682},   {129, Node::GAMEDETX730},
-    {130, Node::GAMEDETX586},   {131, Node::GAMEDETX723},   {132, Node::bring_forces2}, {133, Node::bring_forces3},
-    {134, Node::bring_forces4}, {135, Node::bring_forces5}, {136, Node::bring_forces1}, {140, Node::GAMEUPDATE1027},
-});
-
-struct Consequences {
-    int mission;
-    int scoreWon;
-    int scoreLost;
-    int warWon;  // chance in percent
-    int warLost;
+    Node name;
+    int scoreWon = 0;
+    int scoreLost = 0;
+    int warWon = 0;  // chance in percent
+    int warLost = 0;
 };
 
 // The score of a missile strike also grows with those it kills.
-constexpr auto kConsequences = std::to_array<Consequences>({
-    {5, 0, -100, 99, 60},
-    {6, 0, -100, 99, 60},
-    {7, 0, -100, 99, 60},
-    {9, 0, -100, 99, 60},
-    {10, 0, -100, 99, 60},
-    {103, 200, -100, 40, 7},
-    {104, 150, -75, 55, 15},
-    {105, 100, -50, 99, 35},
-    {106, 500, -250, 25, 3},
-    {108, 50, -25, 27, 5},
-    {109, 150, -75, 30, 7},
-    {110, 300, -150, 20, 3},
-    {111, 80, -25, kUnseen, kUnseen},
-    {112, 500, -250, 20, 10},
-    {113, 50, 0, 0, 0},
-    {120, 20, -10, 0, 0},
-    {121, 400, -200, kUnseen, 40},
-    {122, 550, -275, 100, 100},
-    {123, 90, -30, kUnseen, 25},
-    {130, 250, 0, 0, 0},
-    {140, 75, 75, 7, 7},
+constexpr auto kOperations = std::to_array<Operation>({
+    {kMissiles, Node::warhead_type1, 0, -100, 99, 60},
+    {kChemicalMissiles, Node::chemical, 0, -100, 99, 60},
+    {kBiologicalMissiles, Node::biological, 0, -100, 99, 60},
+    {kNuclearMissiles, Node::warhead_type2, 0, -100, 99, 60},
+    {kMissilesOnTroops, Node::new_update1, 0, -100, 99, 60},
+    {kAllToBorder, Node::GAMEDETX291},
+    {kSomeToBorder, Node::GAMEDETX287},
+    {kBombForces, Node::GAMEDETX262, 200, -100, 40, 7},
+    {kBombIndustry, Node::GAMEDETX258, 150, -75, 55, 15},
+    {kBombCities, Node::GAMEDETX251, 100, -50, 99, 35},
+    {kBombWeaponProgrammes, Node::GAMEDETX267, 500, -250, 25, 3},
+    {kAllBack, Node::GAMEDETX299},
+    {kArtilleryBarrage, Node::war_type10, 50, -25, 27, 5},
+    {kSeekAndDestroy, Node::war_type11, 150, -75, 30, 7},
+    {kNavalAttack, Node::war_type4, 300, -150, 20, 3},
+    {kDeepSeaRaid, Node::war_type6, 80, -25, kUnseen, kUnseen},
+    {kAirSuperiority, Node::war_type7, 500, -250, 20, 10},
+    {kCyberAttack, Node::new_update3, 50, 0, 0, 0},
+    {kRebelsAttack, Node::GAMEDETX500, 20, -10, 0, 0},
+    {kStealthAttack, Node::GAMEDETX507, 400, -200, kUnseen, 40},
+    {kSeaPowerBattle, Node::GAMEDETX513, 550, -275, 100, 100},
+    {kCommandoAttack, Node::GAMEDETX519, 90, -30, kUnseen, 25},
+    {kTenthToBorder, Node::GAMEDETX678},
+    {kQuarterToBorder, Node::GAMEDETX679},
+    {kHalfToBorder, Node::GAMEDETX680},
+    {kThreeQuartersToBorder, Node::GAMEDETX681},
+    {kNineTenthsToBorder, Node::GAMEDETX682},
+    {kSeaInvasion, Node::GAMEDETX730},
+    {kHurricane, Node::GAMEDETX586, 250, 0, 0, 0},
+    {kEndSeaInvasion, Node::GAMEDETX723},
+    {kTenthBack, Node::bring_forces2},
+    {kQuarterBack, Node::bring_forces3},
+    {kHalfBack, Node::bring_forces4},
+    {kThreeQuartersBack, Node::bring_forces5},
+    {kAllBackFromEverywhere, Node::bring_forces1},
+    {kSwarmOfDrones, Node::GAMEUPDATE1027, 75, 75, 7, 7},
 });
 
 /// Only the aircraft that find room on the carriers take part; the others wait at home.
@@ -101,43 +102,43 @@ Battle fightRebels(const CountryBlock& attacker, const CountryBlock& defender)
 Battle fight(const WarOrder& order, const CountryBlock& attacker, const CountryBlock& defender)
 {
     switch (order.mission) {
-    case 5:
-    case 6:
-    case 7:
-    case 9:
-    case 10:
+    case kMissiles:
+    case kChemicalMissiles:
+    case kBiologicalMissiles:
+    case kNuclearMissiles:
+    case kMissilesOnTroops:
         return BallisticMissilesLaunch(order.mission, order.missiles, attacker, defender);
-    case 103:
-    case 104:
-    case 105:
-    case 106:
+    case kBombForces:
+    case kBombIndustry:
+    case kBombCities:
+    case kBombWeaponProgrammes:
         return fly(&CountryBlock::Jets, 10, order, attacker, defender,
                    [&](const CountryBlock& x, const CountryBlock& y) {
                        return BombingRaid(order.mission, order.targetLandMass, x, y);
                    });
-    case 108:
+    case kArtilleryBarrage:
         return ArtilleryBarrage(attacker, defender);
-    case 109:
+    case kSeekAndDestroy:
         return SeekAndDestroy(order.targetLandMass, attacker, defender);
-    case 110:
+    case kNavalAttack:
         return NavalAttack(attacker, defender);
-    case 111:
+    case kDeepSeaRaid:
         return DeepSea(attacker, defender);
-    case 112:
+    case kAirSuperiority:
         return fly(&CountryBlock::Jets, 1, order, attacker, defender, Blackjack);
-    case 113:
+    case kCyberAttack:
         return CyberAttackTechnologies(attacker, defender);
-    case 120:
+    case kRebelsAttack:
         return fightRebels(attacker, defender);
-    case 121:
+    case kStealthAttack:
         return StealthAttack(attacker, defender);
-    case 122:
+    case kSeaPowerBattle:
         return SeaPowerBattle(attacker, defender);
-    case 123:
+    case kCommandoAttack:
         return CommandoAttack(attacker, defender);
-    case 130:
+    case kHurricane:
         return sendHurricane(attacker, defender);
-    case 140:
+    case kSwarmOfDrones:
         return fly(&CountryBlock::UAVs, 10, order, attacker, defender,
                    [&](const CountryBlock& x, const CountryBlock& y) {
                        return SwarmOfAttackDrones(order.targetLandMass, x, y);
@@ -159,12 +160,12 @@ std::int64_t scoreForKilled(const Battle& battle, const CountryBlock& defender)
 WarOutcome War::WarOP(const WarOrder& order, const CountryBlock& attacker, const CountryBlock& defender)
 {
     WarOutcome outcome{.battle = fight(order, attacker, defender)};
-    const auto found = std::ranges::find(kConsequences, order.mission, &Consequences::mission);
-    if (found == kConsequences.end()) return outcome;
+    const auto found = std::ranges::find(kOperations, order.mission, &Operation::mission);
+    if (found == kOperations.end()) return outcome;
 
     Battle& battle = outcome.battle;
     std::int64_t change = battle.won ? found->scoreWon : found->scoreLost;
-    if (order.mission <= 10) change += scoreForKilled(battle, defender);
+    if (order.mission <= kMissilesOnTroops) change += scoreForKilled(battle, defender);
     const std::int64_t score = battle.attacker.Score + change;
     battle.attacker.Score = static_cast<int>(change < 0 ? std::max<std::int64_t>(score, 0) : score);
 
@@ -176,37 +177,37 @@ WarOutcome War::WarOP(const WarOrder& order, const CountryBlock& attacker, const
 bool War::hasForcesFor(int mission, const CountryBlock& country)
 {
     switch (mission) {
-    case 102:
+    case kSomeToBorder:
         return country.Troops >= 20'000;
-    case 103:
+    case kBombForces:
         return country.Jets >= 75;
-    case 104:
+    case kBombIndustry:
         return country.Jets >= 50;
-    case 105:
+    case kBombCities:
         return country.Jets >= 25;
-    case 106:
+    case kBombWeaponProgrammes:
         return country.Jets >= 100;
-    case 108:
+    case kArtilleryBarrage:
         return country.Artillery >= 24;
-    case 109:
+    case kSeekAndDestroy:
         return country.Helicopters >= 12;
-    case 110:
+    case kNavalAttack:
         return country.Ships >= 1;
-    case 111:
+    case kDeepSeaRaid:
         return country.Troops >= 50;
-    case 112:
+    case kAirSuperiority:
         return country.Jets >= 50;
-    case 120:
+    case kRebelsAttack:
         return country.Troops >= 20'000;
-    case 121:
+    case kStealthAttack:
         return country.Submarines >= 3;
-    case 122:
+    case kSeaPowerBattle:
         return country.Ships >= 5 && country.Submarines >= 5;
-    case 123:
+    case kCommandoAttack:
         return country.Troops >= 50;
-    case 130:
+    case kHurricane:
         return country.TechEnergy >= 3 && country.Money >= 500;
-    case 140:
+    case kSwarmOfDrones:
         return country.UAVs >= 12;
     default:
         return true;
@@ -215,6 +216,6 @@ bool War::hasForcesFor(int mission, const CountryBlock& country)
 
 std::string War::warOperationType(int selectedMission)
 {
-    const auto name = std::ranges::find(kNames, selectedMission, &Name::mission);
-    return text(name == kNames.end() ? Node::select : name->text);
+    const auto found = std::ranges::find(kOperations, selectedMission, &Operation::mission);
+    return text(found == kOperations.end() ? Node::select : found->name);
 }
