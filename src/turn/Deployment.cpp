@@ -140,6 +140,22 @@ bool sendOverseas(std::int64_t activeDutyTroops)
     return true;
 }
 
+/// Also guns whose crews have all fallen.
+bool hasForcesAt(int neighbour)
+{
+    const BorderSlot& border = game.bordersX;
+    return border.BTroopsCountry[neighbour] > 0 || border.BTanksCountry[neighbour] > 0 ||
+           border.BArtilleryCountry[neighbour] > 0 || border.BAPCCountry[neighbour] > 0 ||
+           border.BRobotsCountry[neighbour] > 0;
+}
+
+bool hasForcesAway()
+{
+    int neighbour = kCountries;
+    while (neighbour > 0 && !hasForcesAt(neighbour)) --neighbour;
+    return neighbour > 0;
+}
+
 void comeHome(int country, int neighbour)
 {
     constexpr int kForcesHome = 107;
@@ -165,7 +181,7 @@ void bringHome(int country, Changed& changed)
 {
     for (int other = 1; other <= kCountries; ++other) {
         if (game.relationsX.ID[other] <= kWar) continue;
-        if (game.bordersX.BTroopsCountry[other] > 0) {
+        if (hasForcesAt(other)) {
             comeHome(country, other);
             changed.borders = true;
         }
@@ -190,7 +206,7 @@ void deployForces(int country, std::int64_t activeDutyTroops)
     if (game.checkBordersForActions[country] == 1) bringHome(country, changed);
 
     // As long as forces are out, somebody has to look after them.
-    game.checkBordersForActions[country] = Map::ForcesBackFromBorderCheck() > 0;
+    game.checkBordersForActions[country] = hasForcesAway();
     if (changed.borders) game.updateBordersDataX();
     if (changed.landings) game.updateSeaInvadeDataX();
 }
