@@ -1,0 +1,147 @@
+#include "turn/PassTurnProcess.h"
+
+#include "rules/Player.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
+#include "turn/PassTurnBordersCheck.h"
+#include "turn/PassTurnFunctions.h"
+#include "turn/PassTurnSpyStart.h"
+#include "turn/PassTurnStart.h"
+#include "turn/PassTurnTotalWarsStart.h"
+#include "turn/PassTurnUN.h"
+#include "turn/PassTurnWarsStart.h"
+#include "turn/UpdatePower.h"
+#include "world/Borders.h"
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+enum { kSinglePlayer = 1, kHotSeat, kOnline };
+constexpr int kPlaying = 0, kOut = 1;
+
+/// Goes on to the next seat. True when the month is over.
+bool passSeat()
+{
+    for (int number = 1; number <= kSeats; ++number) {
+        Seat& seat = game.seat[number];
+        game.getPlayingCountryDataX(seat.countrySelect);
+        if (game.X.Civilians < 1) seat.playerStatus = kOut;
+    }
+    const bool monthIsOver = Player::checkRunAI(game) || game.initiateTurn == 1;
+    game.initiateTurn = 0;
+    game.playerTurn = Player::getPlayingPlayer(game);
+    if (monthIsOver) {
+        game.actualTurnNumber = game.gameTurnNumber;
+        game.db->readyPassTurnMultiplayer2(game.gameTurnNumber - 1);
+        ++game.gameTurnNumber;
+    }
+    if (game.typeOfGamePlaying == kHotSeat) game.updateHotSeatPlayersDataDone();
+    game.db->readyPassTurnMultiplayer1();
+    return monthIsOver;
+}
+
+/// Makes room for the news of the month that now begins. False when another person plays first.
+bool endTurn()
+{
+    game.getPlayingCountryData();
+    game.vPlayerID = game.X.PlayerID;
+    game.getSandboxInformation();
+    const int type = game.typeOfGamePlaying;
+    if ((type == kOnline || (type == kHotSeat && game.db->checkHotSeatPlayersTable() > 0)) && !passSeat()) return false;
+    if (type == kOnline || type == kHotSeat) {
+        game.db->readyPassTurnMultiplayer3();
+    } else {
+        game.actualTurnNumber = game.X.TurnPass;
+        game.db->readyPassTurn();
+    }
+    PassTurnFunctions::resetAllVars();
+    return true;
+}
+
+void findCountriesInPlay()
+{
+    game.CheckActivePlayer = newCountryRow();
+    for (int country = 1; country <= kCountries; ++country) {
+        game.getPlayingCountryDataX(country);
+        game.getPlayerRelationDataX(country);
+        game.CheckActivePlayer[country] =
+            game.relationsX.ID[country] == RelationsValue::kIndependent && game.X.Civilians > 0;
+    }
+}
+
+void defineSettings()
+{
+    game.getPlayingCountryDataX(game.vPlayerID);
+    PassTurnFunctions::defineGameSettings();
+    game.getZombiesData();
+}
+
+void meetInUnitedNations(int country)
+{
+    if (game.custom[9] <= 1) PassTurnUN::run(country);
+}
+
+/// A month. Each step is taken for all countries before the next one.
+constexpr struct {
+    void (*run)(int country);
+    void (*before)() = nullptr;
+} kSteps[] = {
+    {PassTurnWarsStart::run, findCountriesInPlay},
+    {PassTurnStart::run, defineSettings},
+    {PassTurnSpyStart::run},
+    {meetInUnitedNations},
+    {PassTurnBordersCheck::run},
+    {PassTurnTotalWarsStart::run},
+    {UpdatePower::run},
+};
+
+void playMonth()
+{
+    game.WarBallisticCID = newCountryRow();
+    if (!game.checkBordersForActions) {
+        game.checkBordersForActions = newCountryRow();
+        game.checkBordersForActions.fill(1);
+    }
+    for (const auto& step : kSteps) {
+        if (step.before) step.before();
+        for (int country = 1; country <= kCountries; ++country) step.run(country);
+    }
+    UpdatePower::spreadZombies();
+    Borders::fixAllBorders();
+    game.updateMapUI = true;
+}
+
+}  // namespace
+
+void PassTurnProcess::shown()
+{
+    turn_progress = 0;
+    turn_begins = true;
+    turn_seatsLost.clear();
+    game.updateMapUI = true;
+    game.loadNews = true;
+}
+
+void PassTurnProcess::everyFrame(double)
+{
+    if (turn_begins) start(pass());
+    turn_begins = false;
+}
+
+Routine PassTurnProcess::pass()
+{
+    constexpr int kReady = 100;
+    if (endTurn()) {
+        turn_progress = kReady;
+        co_await nextFrame();
+        bool playing[kSeats + 1];
+        for (int seat = 1; seat <= kSeats; ++seat) playing[seat] = game.seat[seat].playerStatus == kPlaying;
+        playMonth();
+        for (int seat = 1; seat <= kSeats; ++seat) {
+            if (playing[seat] && game.seat[seat].playerStatus != kPlaying) turn_seatsLost.push_back(seat);
+        }
+    }
+    turn_progress = kDone;
+}

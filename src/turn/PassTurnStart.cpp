@@ -1,0 +1,177 @@
+#include "turn/PassTurnStart.h"
+
+#include "rules/Economy.h"
+#include "state/CV_Handler.h"
+#include "turn/ComputerPlayer.h"
+#include "turn/CountryEvents.h"
+#include "turn/Losing.h"
+#include "turn/MilitaryAid.h"
+#include "turn/PassTurnFunctions.h"
+#include "turn/Roll.h"
+#include "turn/WarOperation.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+#include <algorithm>
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kIndependent = 100;
+constexpr int kFallen = 10002, kCollapsed = 10003;
+constexpr int kFirstZombie = 999;
+constexpr int kMostMoney = 999'999'999;
+
+void leaveGame(int country, int how)
+{
+    game.X.Civilians = 0;
+    game.updatePlayerCountryDataX();
+    Losing::updateLosing(country, how);
+}
+
+/// A country that is not in play, yet has people.
+bool hasLostItsPlace(int country)
+{
+    const bool ownRelation = game.X.PlayerID == country && game.relationsX.ID[country] < kIndependent;
+    return game.X.Civilians > 0 && (game.CheckActivePlayer[country] == 0 || ownRelation);
+}
+
+void report(int country, News::GeneralNews news)
+{
+    if (news.code > 0) game.addGeneralNews(country, news.code, news.amount);
+}
+
+/// Only a country in play can win anything.
+void endWorldMission(int country, bool inPlay)
+{
+    game.getWorldMissionsByID(country);
+    if (game.missionSelected < 1) return;
+    if (inPlay) return report(country, News::getMissionResults(country));
+    game.missionSelected = 0;
+    game.updateWorldMissions();
+}
+
+/// The army of a computer player fights rebels who are too many.
+void fightRebels(int country)
+{
+    constexpr int kAgainstRebels = 120;
+    const bool fights = roll(1000) > 700;
+    if (fights && game.relationsX.ID[country] == kIndependent && !PassTurnFunctions::verifyHumanPlayer(country) &&
+        game.X.Rebels > game.X.Civilians / 100 * 10 && game.X.Troops >= 20000) {
+        WarOperationSent(country, kAgainstRebels);
+    }
+}
+
+/// What people can be expected in a month, for each thousand there are.
+double growthPerThousand(int country)
+{
+    return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(country)) / 12.0;
+}
+
+/// What the people at home and in conquered countries earn. How many of them are conquered is only estimated.
+double earnings(int country)
+{
+    const CountryBlock& owner = game.X;
+    const double perCivilian = Economy::CalcCivilianMoney(country, game.gameScenario);
+    const int owned = Map::CountryOwned(owner.PlayerID, 2);
+    if (owned == 1) return perCivilian * (owner.Civilians + owner.Reserves);
+
+    const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
+    const auto grown = static_cast<std::int64_t>(growthPerThousand(country) * thousands * owner.TurnPass);
+    const std::int64_t added = grown + owner.Reserves;
+    const std::int64_t home = Map::CountryBaseCivilians(country) + added;
+    const std::int64_t total = owner.Civilians + added;
+    const std::int64_t conquered = total > home ? total - home : total;
+    return perCivilian * home + game.ConqueredMoneyPerCivX * conquered / 100 * (250 - owned);
+}
+
+void earn(int country, int baseCountry)
+{
+    enum { kEverybody = 1, kPeople };  // whose money has no end
+    if (game.custom[7] == kEverybody || (game.custom[7] == kPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
+        game.X.Money = kMostMoney;
+        return;
+    }
+    const double earned = std::clamp<double>(earnings(baseCountry), 0, kMostMoney);
+    std::int64_t income =
+        Economy::TotalBudgetX(static_cast<std::int64_t>(earned), game.X.TechEducation, game.X.TechBanks, country);
+    income = std::max<std::int64_t>(income, 0);
+    if (game.missionStatus[10] == 1) income += 2000;
+    if (game.missionStatus[11] == 1) income += 10000;
+    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(game.X.Money + income, 0, kMostMoney));
+}
+
+void nothingBelowZero(CountryBlock& country)
+{
+    const auto limit = [](auto&... counts) { ((counts = std::max(counts, std::decay_t<decltype(counts)>{0})), ...); };
+    limit(country.Civilians, country.Rebels, country.Reserves, country.Troops, country.APCs, country.Tanks,
+          country.Robots, country.AntiAir, country.Artillery, country.Jets, country.Helicopters, country.UAVs,
+          country.Ships, country.Submarines, country.AircraftCarriers, country.BallisticMissiles,
+          country.AntiBallisticMissiles);
+}
+
+/// Of all packages that the country lent.
+void countAidDown(int country)
+{
+    game.getPlayerRelationsOPX(country);
+    for (int receiver = 1; receiver <= kCountries; ++receiver) {
+        if (game.relationsCIDX[receiver] > 0) MilitaryAid::militaryAidCheck(country, receiver);
+    }
+}
+
+void playComputer()
+{
+    ComputerBudget budget = splitMoney();
+    buyTechnology(budget);
+    negotiate(budget);
+    buyWeapons(budget);
+}
+
+void livingCountry(int country)
+{
+    if (roll(100) > 80 && game.X.Rebels > game.X.Civilians / 100 * 80 && game.X.Rebels > 0) {
+        return leaveGame(country, kCollapsed);
+    }
+    constexpr int kManyRebels = 100'000;
+    if (game.X.Rebels >= kManyRebels) report(country, News::getRandomRebelsAction(game.X));
+    if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
+    fightRebels(country);
+
+    constexpr int kEqualStart = 6, kEqualCountry = 10000;
+    const int baseCountry = game.X.Difficulty == kEqualStart ? kEqualCountry : country;
+    game.X.Civilians += static_cast<std::int64_t>(growthPerThousand(baseCountry) * (game.X.Civilians / 1000));
+    game.getPlayerRelationDataX(country);
+    earn(country, baseCountry);
+    nothingBelowZero(game.X);
+    game.updatePlayerCountryDataX();
+
+    countAidDown(country);
+    game.getZombiesData();
+    game.getPlayerRelationDataX(country);
+    if (PassTurnFunctions::verifyHumanPlayer(country)) {
+        PassTurnFunctions::alliesGoingToWar();
+    } else if (!Map::checkZombie(country)) {
+        playComputer();
+    }
+}
+
+}  // namespace
+
+void PassTurnStart::run(int country)
+{
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    if (hasLostItsPlace(country)) leaveGame(country, kCollapsed);
+
+    const bool inPlay = game.CheckActivePlayer[country] == 1;
+    const bool alive = inPlay && game.X.Civilians > 0;
+    endWorldMission(country, alive);
+    if (alive && game.X.IsPlayer != kFirstZombie) {
+        livingCountry(country);
+    } else if (inPlay && game.X.Civilians == 0 && game.X.PlayerID > 0) {
+        leaveGame(country, kFallen);
+    }
+    ++game.X.TurnPass;
+    game.updatePlayerCountryDataX();
+}

@@ -1,0 +1,245 @@
+#include "turn/PassTurnBordersCheck.h"
+#include "turn/PassTurnSpyStart.h"
+#include "turn/PassTurnStart.h"
+#include "turn/PassTurnUN.h"
+#include "turn/TurnTest.h"
+#include "turn/UpdatePower.h"
+
+namespace {
+
+using namespace RelationsValue;
+
+/// The month of one country, step by step.
+class CountryMonthTest : public TurnTest {
+protected:
+    int ownRelation(int country) { return relation(kChad, country); }
+};
+
+TEST_F(CountryMonthTest, CountriesLeaveTheGameInTheirOwnWays)
+{
+    change(kSpain, [](CountryBlock& c) { c.Civilians = 0; });
+    PassTurnStart::run(kSpain);
+    EXPECT_EQ(ownRelation(kSpain), kFallenInWar);
+
+    game.CheckActivePlayer[kItaly] = 0;
+    PassTurnStart::run(kItaly);
+    EXPECT_EQ(ownRelation(kItaly), kCollapsed);
+    EXPECT_EQ(stored(kItaly).Civilians, 0);
+    EXPECT_EQ(stored(kItaly).TurnPass, 1);
+
+    change(kGermany, [](CountryBlock& c) {
+        c.Civilians = 1'000'000;
+        c.Rebels = 800'001;
+        c.Money = 5000;
+    });
+    draw({81});
+    PassTurnStart::run(kGermany);
+    EXPECT_EQ(ownRelation(kGermany), kCollapsed);
+    EXPECT_EQ(game.db->countEconomyNews(), 0) << "a collapsed country buys nothing";
+}
+
+TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
+{
+    change(kFrance, [](CountryBlock& c) {
+        c.Money = 10;
+        c.TechAgriculture = 20;
+    });
+    const auto mission = [&](int country) {
+        const RowOf<TblWorldMissions> row = game.db->getWorldMissionsByID(country);
+        row->missionSelected = 4;
+        row->missionCompleted[4] = 1'000'000;
+    };
+    draw({1, 49, 1});  // no revolt, no event, no fight
+    PassTurnStart::run(kFrance);
+    EXPECT_GT(stored(kFrance).Civilians, 10'000'000);
+    EXPECT_GT(stored(kFrance).Money, 10) << "also a poor country's month is kept";
+
+    mission(kFrance);
+    change(kFrance, [](CountryBlock& c) { c.Civilians = 0; });
+    PassTurnStart::run(kFrance);
+    EXPECT_EQ(stored(kFrance).Civilians, 0);
+    EXPECT_EQ(game.db->getWorldMissionsByID(kFrance)->missionSelected, 0);
+}
+
+TEST_F(CountryMonthTest, SpiesPayForWhatTheyDoAndNeverWorkAtHome)
+{
+    setBoth(kSpain, kChad, 4);
+    change(kSpain, [](CountryBlock& c) {
+        c.Money = 120;
+        c.TechEspionage = 60;
+    });
+    change(kChad, [](CountryBlock& c) {
+        c.Money = 1000;
+        c.Jets = 5;
+    });
+    draw({1, 351, 1});  // Chad is the last one; steal money; success
+    PassTurnSpyStart::run(kSpain);
+    EXPECT_EQ(stored(kSpain).Money, 20) << "what was stolen is lost on the way";
+    EXPECT_EQ(stored(kChad).Money, 900);
+    EXPECT_EQ(game.db->checkSpyNewsAction(kChad, kSpain), 1);
+
+    // The United Nations have given Spain's own secrets up: Spain has nobody to spy on.
+    game.db->addUNResolutionData({.resolutionID = 1, .targetID = kSpain, .resolutionType = 6, .resolutionStatus = 1});
+    setBoth(kSpain, kItaly, 4);
+    change(kSpain, [](CountryBlock& c) { c.Money = 120; });
+    game.db->readyPassTurn();
+    PassTurnSpyStart::run(kSpain);
+    EXPECT_EQ(game.db->countSpyNews(), 0);
+    EXPECT_EQ(stored(kSpain).Money, 120);
+}
+
+TEST_F(CountryMonthTest, ResolutionsRunOutAndComputersAskForNewOnes)
+{
+    game.db->addUNResolutionData({.resolutionID = 1, .targetID = kChad, .resolutionTurnsLeft = 1});
+    game.db->addUNResolutionData({.resolutionID = 2, .targetID = kItaly, .resolutionTurnsLeft = 2});
+    PassTurnUN::run(kSpain);
+    EXPECT_EQ(game.db->getAllUNResolutionsData().size(), 2U) << "nobody asks while two are under way";
+    game.CheckActivePlayer[1] = 0;
+    PassTurnUN::run(1);
+    ASSERT_EQ(game.db->getAllUNResolutionsData().size(), 1U);
+    EXPECT_EQ(game.db->getAllUNResolutionsData()[0]->resolutionTurnsLeft, 1);
+    game.db->deleteAllFromUN();
+
+    setBoth(kSpain, kChad, kWar);
+    change(kSpain, [](CountryBlock& c) { c.Money = 5000; });
+    change(kChad, [](CountryBlock& c) { c.Money = 999; });
+    // Feels like it; the occasion is the war; arms embargo; Chad is the last enemy; 20 percent and 15 for each vote.
+    draw({2, 50, 15, 1, 20, 15});
+    PassTurnUN::run(kSpain);
+    const RowsOf<TblUnitedNationsResolutions> rows = game.db->getAllUNResolutionsData();
+    ASSERT_EQ(rows.size(), 1U);
+    EXPECT_EQ(rows[0]->senderID, kSpain);
+    EXPECT_EQ(rows[0]->targetID, kChad);
+    EXPECT_EQ(rows[0]->resolutionType, 1);
+    EXPECT_EQ(rows[0]->resolutionTurnsLeft, 6);
+    EXPECT_EQ(rows[0]->resolutionSenderBribe, 1000);
+    EXPECT_EQ(rows[0]->resolutionTargetBribe, 0);
+    EXPECT_EQ(stored(kSpain).Money, 3900);
+}
+
+TEST_F(CountryMonthTest, ScenariosKeepWhatTheyGaveAway)
+{
+    setStatus(kPortugal, kOwned + kSpain);
+    setStatus(105, kOwned + 132);
+    game.gameScenario = 4;  // where Romania has Moldova
+    change(kItaly, [](CountryBlock& c) { c.Money = 500; });
+    draw({1, 91, 1, 5 * 105});
+    PassTurnUN::run(kItaly);
+    EXPECT_TRUE(game.db->getAllUNResolutionsData().empty());
+    draw({1, 91, 1, 5 * kPortugal});
+    PassTurnUN::run(kItaly);
+    ASSERT_EQ(game.db->getAllUNResolutionsData().size(), 1U);
+    EXPECT_EQ(game.db->getAllUNResolutionsData()[0]->targetID, kOwned + kPortugal);
+    EXPECT_EQ(stored(kItaly).Money, 500) << "to free a country costs nothing";
+}
+
+TEST_F(CountryMonthTest, TheArmyGrowsUpToWhatTheCountryCanKeep)
+{
+    change(kChad, [](CountryBlock& c) {
+        c.Civilians = 100'000'000;
+        c.TechMilitaryIndustry = 75;
+        c.TechArmyUpkeep = 4;
+        c.Troops = 75'000;
+        c.Reserves = 280'000;
+    });
+    PassTurnBordersCheck::run(kChad);
+    const CountryBlock chad = stored(kChad);
+    EXPECT_EQ(chad.Troops, 100'000);
+    EXPECT_EQ(chad.Reserves, 300'000);
+    EXPECT_EQ(chad.Civilians, 99'955'000);
+    EXPECT_EQ(chad.APCs, 25);
+    EXPECT_EQ(chad.Tanks, 15);
+    EXPECT_EQ(chad.AntiAir, 15);
+    EXPECT_EQ(chad.Helicopters, 5);
+    EXPECT_EQ(chad.Jets, 2);
+    EXPECT_EQ(chad.Submarines, 1);
+}
+
+TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
+{
+    const auto border = [&](int country, int other, int part) -> int& {
+        return game.db->getBorderDataByPlayerID(country)->BorderData[6 * other + part];
+    };
+    border(kSpain, kPortugal, 0) = border(kSpain, kFrance, 0) = 1;
+    setBoth(kSpain, kPortugal, kWar);
+    change(kSpain, [](CountryBlock& c) {
+        c.TechArmyUpkeep = 8;
+        c.Troops = 200'000;
+        c.Tanks = 1000;
+        c.Robots = 101;
+    });
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(border(kSpain, kPortugal, 1), 120'000);
+    EXPECT_EQ(border(kSpain, kPortugal, 2), 600);
+    EXPECT_EQ(border(kSpain, kPortugal, 5), 101);
+    EXPECT_EQ(stored(kSpain).Troops, 80'000);
+    EXPECT_EQ(game.checkBordersForActions[kPortugal], 1) << "the enemy has to look at its border";
+
+    setBoth(kSpain, kPortugal, kCeaseFire);
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(border(kSpain, kPortugal, 1), 0);
+    EXPECT_EQ(stored(kSpain).Troops, 200'000);
+    EXPECT_EQ(stored(kSpain).Robots, 101);
+    EXPECT_EQ(game.checkBordersForActions[kSpain], 0);
+    EXPECT_EQ(game.db->getWarNews().back()->WarType, 107);
+}
+
+TEST_F(CountryMonthTest, AStrongCountryLandsAtAnEnemyOverseas)
+{
+    constexpr int kIceland = 72;
+    setBoth(kSpain, kIceland, kWar);
+    change(kSpain, [](CountryBlock& c) {
+        c.TechArmyUpkeep = 4;
+        c.TechSeaInvasionOption = 3;
+        c.Troops = 100'000;
+        c.Tanks = 100;
+    });
+    change(kIceland, [](CountryBlock& c) { c.Troops = 60'000; });
+    draw({1});
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(game.db->getInvadeData(kSpain)->InvadeData[kIceland], 0) << "not at one that is more than half as strong";
+    change(kIceland, [](CountryBlock& c) { c.Troops = 50'000; });
+    draw({1});
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(game.db->getInvadeData(kSpain)->InvadeData[kIceland], 1);
+    EXPECT_EQ(game.db->getBorderDataByPlayerID(kSpain)->BorderData[6 * kIceland + 1], 30'000);
+    EXPECT_EQ(stored(kSpain).Tanks, 0);
+}
+
+TEST_F(CountryMonthTest, AtItsEndProtectionsAndBlockadesRunOut)
+{
+    change(kSpain, [](CountryBlock& c) { c.TechSafeBank = 3; });
+    setStatus(kPortugal, kOwned + kSpain);
+    setBoth(kItaly, kChad, kWar);
+    game.db->getBlockadeData()->BlockadeData[kSpain] = game.db->getBlockadeData()->BlockadeData[kItaly] = 1;
+    UpdatePower::run(kSpain);
+    UpdatePower::run(kItaly);
+    change(kChad, [](CountryBlock& c) { c.Civilians = 0; });
+    UpdatePower::run(kChad);
+    EXPECT_EQ(stored(kSpain).TechSafeBank, 2);
+    EXPECT_EQ(game.db->getBlockadeData()->BlockadeData[kSpain], 0);
+    EXPECT_EQ(game.db->getBlockadeData()->BlockadeData[kItaly], 1);
+    const RowsOf<TblPower> power = game.db->getPowerList();
+    ASSERT_EQ(power.size(), 3U);
+    EXPECT_EQ(power[0]->PPlayerID, kSpain);
+    EXPECT_EQ(power[0]->PConquered, 2);
+    EXPECT_EQ(power[2]->PLand, 0);
+}
+
+TEST_F(CountryMonthTest, ANewZombieIsAtWarWithTheLiving)
+{
+    for (int id = 1; id <= kCountries; ++id) change(id, [](CountryBlock& c) { c.Difficulty = 8; });
+    game.db->getZombiesData()->ZombiesCountryData[kItaly] = 1;
+    setStatus(kPortugal, kOwned + kSpain);
+    change(kPortugal, [](CountryBlock& c) { c.Civilians = 0; });
+    load(180);
+    draw({3, kFrance, kChad});  // not the person's country
+    UpdatePower::spreadZombies();
+    EXPECT_EQ(game.db->getZombiesData()->ZombiesCountryData[kChad], 1);
+    EXPECT_EQ(relation(kSpain, kChad), kWar);
+    EXPECT_EQ(relation(kChad, kFrance), kWar);
+    EXPECT_EQ(relation(kItaly, kChad), kNeutral);
+    EXPECT_EQ(relation(kChad, kPortugal), kOwned + kSpain);
+}
+
+}  // namespace

@@ -1,0 +1,127 @@
+#include "turn/PassTurnProcess.h"
+
+#include "SimWorld.h"
+#include "state/SaveManager.h"
+#include "state/SaveText.h"
+#include "turn/TurnTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class PassTurnProcessTest : public TurnTest {
+protected:
+    void seats(int type, std::initializer_list<int> countries)
+    {
+        game.typeOfGamePlaying = type;
+        game.playersPlaying = static_cast<int>(countries.size());
+        game.playerTurn = 1;
+        game.gameTurnNumber = 5;
+        int seat = 0;
+        for (const int country : countries) {
+            game.seat[++seat].countrySelect = country;
+            game.db->getPlayerDataID(country)->IsPlayer = seat;
+        }
+        if (type == kHotSeat) {
+            game.db->addHotSeatPlayersData({.hotSeatID = 1});
+            game.updateHotSeatPlayersDataDone();
+        }
+    }
+
+    /// The months that went by.
+    int pass(int turns = 1)
+    {
+        const int before = game.gameTurnNumber;
+        while (turns-- > 0) EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
+        return game.gameTurnNumber - before;
+    }
+
+    static constexpr int kHotSeat = 2, kOnline = 3;
+};
+
+TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
+{
+    game.db->getPlayerDataID(kFrance)->IsPlayer = 1;
+    change(kFrance, [](CountryBlock& c) { c.TurnPass = 7; });
+    Scene scene;
+    PassTurnProcess turn;
+    turn.setActive(true);
+    EXPECT_EQ(turn.progress(), 0);
+    scene.frame(0);
+    EXPECT_EQ(turn.progress(), 100);
+    scene.frame(0);
+    EXPECT_EQ(turn.progress(), PassTurnProcess::kDone);
+    EXPECT_EQ(game.actualTurnNumber, 7);
+    EXPECT_EQ(stored(kFrance).TurnPass, 8);
+    EXPECT_EQ(game.db->getPowerList().size(), 180U);
+    scene.frame(0);
+    EXPECT_EQ(stored(kFrance).TurnPass, 8);
+    turn.setActive(false);
+}
+
+TEST_F(PassTurnProcessTest, InHotSeatTheMonthFollowsTheLastSeat)
+{
+    seats(kHotSeat, {kFrance, kSpain, kItaly});
+    EXPECT_EQ(pass(), 0);
+    EXPECT_EQ(game.playerTurn, 2);
+    EXPECT_EQ(pass(), 0);
+    EXPECT_EQ(pass(), 1);
+    EXPECT_EQ(game.playerTurn, 1);
+    EXPECT_EQ(game.actualTurnNumber, 5);
+
+    // The second seat ends the third one: nobody is left to play after it.
+    EXPECT_EQ(pass(), 0);
+    change(kItaly, [](CountryBlock& c) { c.Civilians = 0; });
+    EXPECT_EQ(pass(), 1);
+    EXPECT_EQ(game.playerTurn, 1);
+    EXPECT_EQ(game.db->getHotSeatPlayersData()->seat[3].playerStatus, 1);
+    EXPECT_EQ(pass(2), 1);
+}
+
+TEST_F(PassTurnProcessTest, OnlineTheServerCanCallForTheMonthAndHearsWhoFell)
+{
+    seats(kOnline, {kFrance, kSpain});
+    game.initiateTurn = 1;
+    EXPECT_EQ(pass(), 1);
+    EXPECT_EQ(game.initiateTurn, 0);
+
+    game.playerTurn = 2;
+    change(kFrance, [](CountryBlock& c) { c.Rebels = 9'000'000; });
+    Scene scene;
+    PassTurnProcess turn;
+    for (int month = 0; month < 100 && turn.seatsLost().empty(); ++month) {
+        game.playerTurn = 2;
+        change(kFrance, [](CountryBlock& c) { c.Rebels = c.Civilians; });
+        turn.setActive(true);
+        while (turn.progress() != PassTurnProcess::kDone) scene.frame(0);
+        turn.setActive(false);
+    }
+    EXPECT_THAT(turn.seatsLost(), ElementsAre(1));
+    EXPECT_EQ(game.seat[1].playerStatus, 1);
+}
+
+/// Every kind of game keeps the rules of the world for two years, and one seed makes one world.
+TEST(World, StaysSoundAndFollowsItsSeed)
+{
+    for (const sim::Game& kind : {sim::Game{1, 58, 1, 0}, sim::Game{2, 172, 3, 14}, sim::Game{3, 62, 5, 24},
+                                  sim::Game{4, 26, 6, 20}, sim::Game{5, 133, 7, 0}, sim::Game{6, 34, 8, 0}}) {
+        SCOPED_TRACE(testing::Message() << "difficulty " << kind.difficulty << ", scenario " << kind.scenario);
+        std::string worlds[2];
+        for (std::string& world : worlds) {
+            sim::build(kind);
+            for (int month = 1; month <= 24; ++month) {
+                EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
+                ASSERT_THAT(sim::brokenRules(), IsEmpty()) << "month " << month;
+            }
+            world = writeGame(SaveManager::game());
+        }
+        EXPECT_TRUE(worlds[0] == worlds[1]);
+    }
+    CV_Handler::Instance->db->emptyPlayersData();
+    CV_Handler::Instance->reset();
+}
+
+}  // namespace
