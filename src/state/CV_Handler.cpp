@@ -9,7 +9,4 @@ CV_Handler* CV_Handler::create()
     return new CV_Handler;
 }
 
-void CV_Handler::reset()
-{
-    static_cast<CentralValues&>(*this) = CentralValues();
-}
+void CV_Handler::reset() { static_cast<CentralValues&>(*this) = CentralValues(); }

@@ -75,23 +75,11 @@ void CV_Handler::getPlayingCountryDataY(int PID)
     if (Y.PlayerData) defenderPower = forcePower(Y);
 }
 
-void CV_Handler::getPlayingCountryDataT(int PID)
-{
-    load(T, db->getPlayerDataID(PID));
-}
+void CV_Handler::getPlayingCountryDataT(int PID) { load(T, db->getPlayerDataID(PID)); }
 
-void CV_Handler::updatePlayerCountryDataX()
-{
-    store(X);
-}
-void CV_Handler::updatePlayerCountryDataY()
-{
-    store(Y);
-}
-void CV_Handler::updatePlayerCountryDataT()
-{
-    store(T);
-}
+void CV_Handler::updatePlayerCountryDataX() { store(X); }
+void CV_Handler::updatePlayerCountryDataY() { store(Y); }
+void CV_Handler::updatePlayerCountryDataT() { store(T); }
 
 void CV_Handler::getPlayingCountryData()
 {

@@ -3,24 +3,12 @@
 #include "state/SaveManager.h"
 
 namespace {
-GameStateData& game()
-{
-    return SaveManager::game();
-}
+GameStateData& game() { return SaveManager::game(); }
 }  // namespace
 
-void Database::addPlayerData(TblCountry row)
-{
-    game().tblCountry.add(std::move(row));
-}
-void Database::updatePlayerData(TblCountry row)
-{
-    game().tblCountry.replace(std::move(row));
-}
-RowOf<TblCountry> Database::getPlayerDataID(int PID) const
-{
-    return game().tblCountry.find(PID);
-}
+void Database::addPlayerData(TblCountry row) { game().tblCountry.add(std::move(row)); }
+void Database::updatePlayerData(TblCountry row) { game().tblCountry.replace(std::move(row)); }
+RowOf<TblCountry> Database::getPlayerDataID(int PID) const { return game().tblCountry.find(PID); }
 
 RowOf<TblCountry> Database::getPlayingPlayerData(int playerNumber) const
 {
@@ -35,157 +23,58 @@ int Database::verifyPlayingGame() const
     return game().tblCountry.countIf([](const TblCountry& row) { return row.PlayerID > 0; });
 }
 
-void Database::addRelationsData(TblRelations row)
-{
-    game().tblRelations.add(std::move(row));
-}
-void Database::updateRelationsData(TblRelations row)
-{
-    game().tblRelations.replace(std::move(row));
-}
-RowOf<TblRelations> Database::getRelationsDataID(int PID) const
-{
-    return game().tblRelations.find(PID);
-}
+void Database::addRelationsData(TblRelations row) { game().tblRelations.add(std::move(row)); }
+void Database::updateRelationsData(TblRelations row) { game().tblRelations.replace(std::move(row)); }
+RowOf<TblRelations> Database::getRelationsDataID(int PID) const { return game().tblRelations.find(PID); }
 
-void Database::addBlockadeData(TblBlockade row)
-{
-    game().tblBlockade.add(std::move(row));
-}
-void Database::updateBlockadeData(TblBlockade row)
-{
-    game().tblBlockade.replace(std::move(row));
-}
-RowOf<TblBlockade> Database::getBlockadeData() const
-{
-    return game().tblBlockade.find(1);
-}
+void Database::addBlockadeData(TblBlockade row) { game().tblBlockade.add(std::move(row)); }
+void Database::updateBlockadeData(TblBlockade row) { game().tblBlockade.replace(std::move(row)); }
+RowOf<TblBlockade> Database::getBlockadeData() const { return game().tblBlockade.find(1); }
 
-void Database::addInvadeData(TblSeaInvade row)
-{
-    game().tblSeaInvade.add(std::move(row));
-}
-void Database::updateInvadeData(TblSeaInvade row)
-{
-    game().tblSeaInvade.replace(std::move(row));
-}
-RowOf<TblSeaInvade> Database::getInvadeData(int PID) const
-{
-    return game().tblSeaInvade.find(PID);
-}
+void Database::addInvadeData(TblSeaInvade row) { game().tblSeaInvade.add(std::move(row)); }
+void Database::updateInvadeData(TblSeaInvade row) { game().tblSeaInvade.replace(std::move(row)); }
+RowOf<TblSeaInvade> Database::getInvadeData(int PID) const { return game().tblSeaInvade.find(PID); }
 
-void Database::addBorders(TblBorders row)
-{
-    game().tblBorders.add(std::move(row));
-}
-void Database::updateBorders(TblBorders row)
-{
-    game().tblBorders.replace(std::move(row));
-}
-RowOf<TblBorders> Database::getBorderDataByPlayerID(int PID) const
-{
-    return game().tblBorders.find(PID);
-}
+void Database::addBorders(TblBorders row) { game().tblBorders.add(std::move(row)); }
+void Database::updateBorders(TblBorders row) { game().tblBorders.replace(std::move(row)); }
+RowOf<TblBorders> Database::getBorderDataByPlayerID(int PID) const { return game().tblBorders.find(PID); }
 
-void Database::addRelationsOP(TblRelationsOP row)
-{
-    game().tblRelationsOP.add(std::move(row));
-}
-void Database::updateRelationsOP(TblRelationsOP row)
-{
-    game().tblRelationsOP.replace(std::move(row));
-}
-RowOf<TblRelationsOP> Database::getRelationsOPID(int PID) const
-{
-    return game().tblRelationsOP.find(PID);
-}
+void Database::addRelationsOP(TblRelationsOP row) { game().tblRelationsOP.add(std::move(row)); }
+void Database::updateRelationsOP(TblRelationsOP row) { game().tblRelationsOP.replace(std::move(row)); }
+RowOf<TblRelationsOP> Database::getRelationsOPID(int PID) const { return game().tblRelationsOP.find(PID); }
 
-void Database::addRelationsActions(TblRelationsActions row)
-{
-    game().tblRelationsActions.add(std::move(row));
-}
-void Database::updateRelationsActions(TblRelationsActions row)
-{
-    game().tblRelationsActions.replace(std::move(row));
-}
+void Database::addRelationsActions(TblRelationsActions row) { game().tblRelationsActions.add(std::move(row)); }
+void Database::updateRelationsActions(TblRelationsActions row) { game().tblRelationsActions.replace(std::move(row)); }
 RowOf<TblRelationsActions> Database::getRelationsActionsID(int PID) const
 {
     return game().tblRelationsActions.find(PID);
 }
 
-void Database::addSpyOP(TblSpyOP row)
-{
-    game().tblSpyOP.add(std::move(row));
-}
-void Database::updateSpyOP(TblSpyOP row)
-{
-    game().tblSpyOP.replace(std::move(row));
-}
-RowOf<TblSpyOP> Database::getSpyOPID(int PID) const
-{
-    return game().tblSpyOP.find(PID);
-}
+void Database::addSpyOP(TblSpyOP row) { game().tblSpyOP.add(std::move(row)); }
+void Database::updateSpyOP(TblSpyOP row) { game().tblSpyOP.replace(std::move(row)); }
+RowOf<TblSpyOP> Database::getSpyOPID(int PID) const { return game().tblSpyOP.find(PID); }
 
-void Database::addWarOP(TblWarOP row)
-{
-    game().tblWarOP.add(std::move(row));
-}
-void Database::updateWarOP(TblWarOP row)
-{
-    game().tblWarOP.replace(std::move(row));
-}
-RowOf<TblWarOP> Database::getWarOPID(int PID) const
-{
-    return game().tblWarOP.find(PID);
-}
+void Database::addWarOP(TblWarOP row) { game().tblWarOP.add(std::move(row)); }
+void Database::updateWarOP(TblWarOP row) { game().tblWarOP.replace(std::move(row)); }
+RowOf<TblWarOP> Database::getWarOPID(int PID) const { return game().tblWarOP.find(PID); }
 
-void Database::addZombiesData(TblZombies row)
-{
-    game().tblZombies.add(std::move(row));
-}
-void Database::updateZombiesData(TblZombies row)
-{
-    game().tblZombies.replace(std::move(row));
-}
-RowOf<TblZombies> Database::getZombiesData() const
-{
-    return game().tblZombies.find(1);
-}
-void Database::deleteZombiesData()
-{
-    game().tblZombies.clear();
-}
+void Database::addZombiesData(TblZombies row) { game().tblZombies.add(std::move(row)); }
+void Database::updateZombiesData(TblZombies row) { game().tblZombies.replace(std::move(row)); }
+RowOf<TblZombies> Database::getZombiesData() const { return game().tblZombies.find(1); }
+void Database::deleteZombiesData() { game().tblZombies.clear(); }
 
-void Database::addWorldMissionsData(TblWorldMissions row)
-{
-    game().tblWorldMissions.add(std::move(row));
-}
-void Database::updateWorldMissionsData(TblWorldMissions row)
-{
-    game().tblWorldMissions.replace(std::move(row));
-}
-RowOf<TblWorldMissions> Database::getWorldMissionsByID(int PID) const
-{
-    return game().tblWorldMissions.find(PID);
-}
-int Database::verifyIfAddedWorldMissions() const
-{
-    return game().tblWorldMissions.count();
-}
+void Database::addWorldMissionsData(TblWorldMissions row) { game().tblWorldMissions.add(std::move(row)); }
+void Database::updateWorldMissionsData(TblWorldMissions row) { game().tblWorldMissions.replace(std::move(row)); }
+RowOf<TblWorldMissions> Database::getWorldMissionsByID(int PID) const { return game().tblWorldMissions.find(PID); }
+int Database::verifyIfAddedWorldMissions() const { return game().tblWorldMissions.count(); }
 
-void Database::addRegionData(TblRegion row)
-{
-    game().tblRegion.add(std::move(row));
-}
+void Database::addRegionData(TblRegion row) { game().tblRegion.add(std::move(row)); }
 int Database::countRegionCountries(int regionID, int countryID) const
 {
     return game().tblRegion.countIf(
         [=](const TblRegion& row) { return row.regionID == regionID && row.countryID == countryID; });
 }
-int Database::checkRegionCountriesAdded() const
-{
-    return game().tblRegion.count();
-}
+int Database::checkRegionCountriesAdded() const { return game().tblRegion.count(); }
 RowsOf<TblRegion> Database::getRegionData(int regionID) const
 {
     RowsOf<TblRegion> region = game().tblRegion.where([=](const TblRegion& row) { return row.regionID == regionID; });
@@ -199,22 +88,10 @@ int Database::checkIfLoserInDB(int LoserID) const
     return game().tblLosers.countIf([=](const TblLosers& row) { return row.LoserID == LoserID; });
 }
 
-void Database::addSandBoxData(TblSandbox row)
-{
-    game().tblSandbox.add(std::move(row));
-}
-RowOf<TblSandbox> Database::getSandboxData() const
-{
-    return game().tblSandbox.find(1);
-}
-int Database::checkForSandbox() const
-{
-    return game().tblSandbox.count();
-}
-void Database::deleteSandbox()
-{
-    game().tblSandbox.clear();
-}
+void Database::addSandBoxData(TblSandbox row) { game().tblSandbox.add(std::move(row)); }
+RowOf<TblSandbox> Database::getSandboxData() const { return game().tblSandbox.find(1); }
+int Database::checkForSandbox() const { return game().tblSandbox.count(); }
+void Database::deleteSandbox() { game().tblSandbox.clear(); }
 
 void Database::readyPassTurnMultiplayer1()
 {
@@ -246,10 +123,7 @@ void Database::readyPassTurnMultiplayer2(int turnNumber)
     forget(now.tblEconomyNews, now.tblRelationsNews, now.tblSpyNews, now.tblWarNews, now.tblGeneralNews);
 }
 
-void Database::readyPassTurnMultiplayer3()
-{
-    game().tblPower.clear();
-}
+void Database::readyPassTurnMultiplayer3() { game().tblPower.clear(); }
 
 void Database::emptyPlayersData()
 {
@@ -262,12 +136,6 @@ void Database::emptyPlayersData()
     old = std::move(fresh);
 }
 
-void Database::emptySavedData()
-{
-    SaveManager::SaveData().backupGameState = {};
-}
+void Database::emptySavedData() { SaveManager::SaveData().backupGameState = {}; }
 
-int Database::verifyIfHaveBackup() const
-{
-    return SaveManager::SaveData().backupGameState.tblCountry.count();
-}
+int Database::verifyIfHaveBackup() const { return SaveManager::SaveData().backupGameState.tblCountry.count(); }

@@ -4,10 +4,7 @@
 
 namespace {
 
-GameStateData& game()
-{
-    return SaveManager::game();
-}
+GameStateData& game() { return SaveManager::game(); }
 
 /// Rows with a real id, ordered by one of their numbers.
 template <class Record>
@@ -32,14 +29,8 @@ constexpr auto kAny = [](const auto&) { return true; };
 
 }  // namespace
 
-void Database::addEconomyNews(TblEconomyNews row)
-{
-    game().tblEconomyNews.add(std::move(row));
-}
-int Database::countEconomyNews() const
-{
-    return game().tblEconomyNews.largestKey();
-}
+void Database::addEconomyNews(TblEconomyNews row) { game().tblEconomyNews.add(std::move(row)); }
+int Database::countEconomyNews() const { return game().tblEconomyNews.largestKey(); }
 RowsOf<TblEconomyNews> Database::getEconomyNews() const
 {
     return ordered(game().tblEconomyNews, &TblEconomyNews::EconomyPlayerID);
@@ -53,18 +44,9 @@ RowsOf<TblEconomyNews> Database::getEconomyNewsByCountryID(int countryID) const
     return game().tblEconomyNews.ofCountry(countryID, kAny);
 }
 
-void Database::addRelationsNews(TblRelationsNews row)
-{
-    game().tblRelationsNews.add(std::move(row));
-}
-void Database::updateRelationsNews(TblRelationsNews row)
-{
-    game().tblRelationsNews.replace(std::move(row));
-}
-int Database::countRelationsNews() const
-{
-    return game().tblRelationsNews.largestKey();
-}
+void Database::addRelationsNews(TblRelationsNews row) { game().tblRelationsNews.add(std::move(row)); }
+void Database::updateRelationsNews(TblRelationsNews row) { game().tblRelationsNews.replace(std::move(row)); }
+int Database::countRelationsNews() const { return game().tblRelationsNews.largestKey(); }
 int Database::checkRelationsNews(int MainCountryID, int SelectCountry) const
 {
     return game().tblRelationsNews.countOfCountry(MainCountryID,
@@ -83,35 +65,20 @@ RowsOf<TblRelationsNews> Database::getRelationsNews() const
 {
     return ordered(game().tblRelationsNews, &TblRelationsNews::PrimaryRPlayerID);
 }
-RowOf<TblRelationsNews> Database::getRelationsNewsID(int NID) const
-{
-    return game().tblRelationsNews.find(NID);
-}
+RowOf<TblRelationsNews> Database::getRelationsNewsID(int NID) const { return game().tblRelationsNews.find(NID); }
 RowsOf<TblRelationsNews> Database::getRelationsNewsByCountryID(int SelectCountry) const
 {
     return game().tblRelationsNews.ofCountry(SelectCountry, kAny);
 }
 
-void Database::addSpyNews(TblSpyNews row)
-{
-    game().tblSpyNews.add(std::move(row));
-}
-int Database::countSpyNews() const
-{
-    return game().tblSpyNews.largestKey();
-}
-int Database::checkSpyNews(int SelectCountryID) const
-{
-    return static_cast<int>(getSpyNews(SelectCountryID).size());
-}
+void Database::addSpyNews(TblSpyNews row) { game().tblSpyNews.add(std::move(row)); }
+int Database::countSpyNews() const { return game().tblSpyNews.largestKey(); }
+int Database::checkSpyNews(int SelectCountryID) const { return static_cast<int>(getSpyNews(SelectCountryID).size()); }
 RowsOf<TblSpyNews> Database::getSpyNews(int PID) const
 {
     return game().tblSpyNews.ofCountry(PID, [=](const TblSpyNews& row) { return row.TargetSPlayerID == PID; });
 }
-RowOf<TblSpyNews> Database::getSpyNewsID(int NID) const
-{
-    return game().tblSpyNews.find(NID);
-}
+RowOf<TblSpyNews> Database::getSpyNewsID(int NID) const { return game().tblSpyNews.find(NID); }
 int Database::checkSpyNewsAction(int MainCountryID, int SelectCountry) const
 {
     return game().tblSpyNews.countOfCountry(MainCountryID, between<TblSpyNews>(MainCountryID, SelectCountry));
@@ -121,14 +88,8 @@ void Database::deleteAfterSpyInvestigation(int NID)
     game().tblSpyNews.removeIf([=](const TblSpyNews& row) { return row.SpyID == NID; });
 }
 
-void Database::addWarNews(TblWarNews row)
-{
-    game().tblWarNews.add(std::move(row));
-}
-int Database::countWarNews() const
-{
-    return game().tblWarNews.largestKey();
-}
+void Database::addWarNews(TblWarNews row) { game().tblWarNews.add(std::move(row)); }
+int Database::countWarNews() const { return game().tblWarNews.largestKey(); }
 int Database::countTotalWarNews(int PrimaryWPlayerID, int TargetWPlayerID) const
 {
     const auto areThey = between<TblWarNews>(PrimaryWPlayerID, TargetWPlayerID);
@@ -147,23 +108,11 @@ int Database::countWarNewsPlayer(int countryID) const
     return game().tblWarNews.countOfCountry(countryID,
                                             [=](const TblWarNews& row) { return row.TargetWPlayerID == countryID; });
 }
-RowOf<TblWarNews> Database::getWarNewsID(int NID) const
-{
-    return game().tblWarNews.find(NID);
-}
-RowsOf<TblWarNews> Database::getWarNews() const
-{
-    return ordered(game().tblWarNews, &TblWarNews::PrimaryWPlayerID);
-}
+RowOf<TblWarNews> Database::getWarNewsID(int NID) const { return game().tblWarNews.find(NID); }
+RowsOf<TblWarNews> Database::getWarNews() const { return ordered(game().tblWarNews, &TblWarNews::PrimaryWPlayerID); }
 
-void Database::addGeneralNews(TblGeneralNews row)
-{
-    game().tblGeneralNews.add(std::move(row));
-}
-int Database::countGeneralNews() const
-{
-    return game().tblGeneralNews.largestKey();
-}
+void Database::addGeneralNews(TblGeneralNews row) { game().tblGeneralNews.add(std::move(row)); }
+int Database::countGeneralNews() const { return game().tblGeneralNews.largestKey(); }
 int Database::checkGeneralNews(int SelectCountryID) const
 {
     return game().tblGeneralNews.countOfCountry(SelectCountryID, kAny);
@@ -173,10 +122,7 @@ RowsOf<TblGeneralNews> Database::getGeneralNewsID(int SelectCountryID) const
     return game().tblGeneralNews.ofCountry(SelectCountryID, kAny);
 }
 
-void Database::addPower(TblPower row)
-{
-    game().tblPower.add(std::move(row));
-}
+void Database::addPower(TblPower row) { game().tblPower.add(std::move(row)); }
 RowsOf<TblPower> Database::getPowerList() const
 {
     RowsOf<TblPower> ranking = game().tblPower.rows();

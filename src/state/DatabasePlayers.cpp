@@ -7,14 +7,8 @@
 
 namespace {
 
-GameStateData& game()
-{
-    return SaveManager::game();
-}
-SaveData& profile()
-{
-    return SaveManager::SaveData();
-}
+GameStateData& game() { return SaveManager::game(); }
+SaveData& profile() { return SaveManager::SaveData(); }
 
 template <class Record>
 RowsOf<Record> newestFirst(RowsOf<Record> rows)
@@ -31,31 +25,13 @@ RowsOf<Record> withId(const Table<Record>& table)
 
 }  // namespace
 
-void Database::addHotSeatPlayersData(TblHotSeatPlayers row)
-{
-    game().tblHotSeatPlayers.add(std::move(row));
-}
-void Database::updateHotSeatPlayersData(TblHotSeatPlayers row)
-{
-    game().tblHotSeatPlayers.replace(std::move(row));
-}
-RowOf<TblHotSeatPlayers> Database::getHotSeatPlayersData() const
-{
-    return game().tblHotSeatPlayers.find(1);
-}
-int Database::checkHotSeatPlayersTable() const
-{
-    return game().tblHotSeatPlayers.count();
-}
+void Database::addHotSeatPlayersData(TblHotSeatPlayers row) { game().tblHotSeatPlayers.add(std::move(row)); }
+void Database::updateHotSeatPlayersData(TblHotSeatPlayers row) { game().tblHotSeatPlayers.replace(std::move(row)); }
+RowOf<TblHotSeatPlayers> Database::getHotSeatPlayersData() const { return game().tblHotSeatPlayers.find(1); }
+int Database::checkHotSeatPlayersTable() const { return game().tblHotSeatPlayers.count(); }
 
-void Database::addHotSeatMessagesData(TblHotSeatMessages row)
-{
-    game().tblHotSeatMessages.add(std::move(row));
-}
-int Database::countHotSeatMessagesTable() const
-{
-    return game().tblHotSeatMessages.largestKey();
-}
+void Database::addHotSeatMessagesData(TblHotSeatMessages row) { game().tblHotSeatMessages.add(std::move(row)); }
+int Database::countHotSeatMessagesTable() const { return game().tblHotSeatMessages.largestKey(); }
 RowsOf<TblHotSeatMessages> Database::getHotSeatMessagesData(int countryID) const
 {
     return newestFirst(game().tblHotSeatMessages.where(
@@ -67,18 +43,12 @@ int Database::checkHotSeatMessagesTable(int countryID) const
         [=](const TblHotSeatMessages& row) { return row.hotReceiverCountryID == countryID; });
 }
 
-void Database::addMultiplayerWorldsData(TblMultiplayerWorlds row)
-{
-    game().tblMultiplayerWorlds.add(std::move(row));
-}
+void Database::addMultiplayerWorldsData(TblMultiplayerWorlds row) { game().tblMultiplayerWorlds.add(std::move(row)); }
 RowsOf<TblMultiplayerWorlds> Database::getLobbyWorldsList() const
 {
     return newestFirst(game().tblMultiplayerWorlds.rows());
 }
-void Database::deleteWorldsLobbyList()
-{
-    game().tblMultiplayerWorlds.clear();
-}
+void Database::deleteWorldsLobbyList() { game().tblMultiplayerWorlds.clear(); }
 
 void Database::addMultiplayerFriendsData(TblMultiplayerFriends row)
 {
@@ -88,10 +58,7 @@ RowsOf<TblMultiplayerFriends> Database::getMultiplayerFriendsData() const
 {
     return withId(game().tblMultiplayerFriends);
 }
-void Database::deleteMultiplayerFriends()
-{
-    game().tblMultiplayerFriends.clear();
-}
+void Database::deleteMultiplayerFriends() { game().tblMultiplayerFriends.clear(); }
 
 void Database::addMultiplayerMessagesData(TblMultiplayerMessages row)
 {
@@ -101,10 +68,7 @@ RowsOf<TblMultiplayerMessages> Database::getMultiplayerMessagesData() const
 {
     return withId(game().tblMultiplayerMessages);
 }
-void Database::deleteMultiplayerMessages()
-{
-    game().tblMultiplayerMessages.clear();
-}
+void Database::deleteMultiplayerMessages() { game().tblMultiplayerMessages.clear(); }
 
 void Database::addMultiplayerHistoryData(TblMultiplayerHistory row)
 {
@@ -118,10 +82,7 @@ RowOf<TblMultiplayerHistory> Database::getMultiplayerHistoryWorldID(int worldID)
 {
     return game().tblMultiplayerHistory.find(worldID);
 }
-void Database::deleteMultiplayerHistory()
-{
-    game().tblMultiplayerHistory.clear();
-}
+void Database::deleteMultiplayerHistory() { game().tblMultiplayerHistory.clear(); }
 
 void Database::addMultiplayerPlayersListData(TblMultiplayerPlayersList row)
 {
@@ -135,10 +96,7 @@ RowOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayerDataByID(int PID)
 {
     return game().tblMultiplayerPlayersList.find(PID);
 }
-void Database::deleteMultiplayerPlayers()
-{
-    game().tblMultiplayerPlayersList.clear();
-}
+void Database::deleteMultiplayerPlayers() { game().tblMultiplayerPlayersList.clear(); }
 
 void Database::addAchievementsData(TblAchievements row)
 {
@@ -150,24 +108,15 @@ void Database::updateAchievementsData(TblAchievements row)
     profile().tblAchievements.replace(std::move(row));
     SaveManager::Save();
 }
-RowsOf<TblAchievements> Database::getAchievementsData() const
-{
-    return withId(profile().tblAchievements);
-}
-int Database::checkAchievementsTable() const
-{
-    return static_cast<int>(getAchievementsData().size());
-}
+RowsOf<TblAchievements> Database::getAchievementsData() const { return withId(profile().tblAchievements); }
+int Database::checkAchievementsTable() const { return static_cast<int>(getAchievementsData().size()); }
 
 void Database::addHighScore(TblHighScore row)
 {
     profile().tblHighScore.add(std::move(row));
     SaveManager::Save();
 }
-int Database::countHighScore() const
-{
-    return static_cast<int>(withId(profile().tblHighScore).size());
-}
+int Database::countHighScore() const { return static_cast<int>(withId(profile().tblHighScore).size()); }
 int Database::CheckRecordedHighScore(int countryID, int totalLand, int ownedCountries, int totalTurns, int Score) const
 {
     return profile().tblHighScore.countIf([=](const TblHighScore& row) {
@@ -175,10 +124,7 @@ int Database::CheckRecordedHighScore(int countryID, int totalLand, int ownedCoun
                row.HSTotalTurns == totalTurns && row.HSScore == Score;
     });
 }
-RowsOf<TblHighScore> Database::getHighScores() const
-{
-    return newestFirst(profile().tblHighScore.rows());
-}
+RowsOf<TblHighScore> Database::getHighScores() const { return newestFirst(profile().tblHighScore.rows()); }
 
 void Database::addCustomScenarioData(TblCustomScenario row)
 {
@@ -190,18 +136,9 @@ void Database::updateCustomScenarioData(int User, TblCustomScenario row)
     if (const RowOf<TblCustomScenario> stored = profile().tblCustomScenario.find(User)) *stored = std::move(row);
     SaveManager::Save();
 }
-const RowsOf<TblCustomScenario>& Database::getCustomScenarioData() const
-{
-    return profile().tblCustomScenario.rows();
-}
-int Database::checkCustomScenarioTable() const
-{
-    return profile().tblCustomScenario.count();
-}
-void Database::cleanCustomScenarioTable()
-{
-    profile().tblCustomScenario.clear();
-}
+const RowsOf<TblCustomScenario>& Database::getCustomScenarioData() const { return profile().tblCustomScenario.rows(); }
+int Database::checkCustomScenarioTable() const { return profile().tblCustomScenario.count(); }
+void Database::cleanCustomScenarioTable() { profile().tblCustomScenario.clear(); }
 
 void Database::updateSandBoxData(TblSandbox row)
 {

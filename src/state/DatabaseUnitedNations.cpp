@@ -11,41 +11,17 @@ namespace {
 constexpr int kOpen = 0;
 constexpr int kInForce = 1;
 
-Table<Resolution>& resolutions()
-{
-    return SaveManager::game().tblUnitedNationsResolutions;
-}
-Table<Vote>& votes()
-{
-    return SaveManager::game().tblUnitedNationsVotes;
-}
+Table<Resolution>& resolutions() { return SaveManager::game().tblUnitedNationsResolutions; }
+Table<Vote>& votes() { return SaveManager::game().tblUnitedNationsVotes; }
 
 }  // namespace
 
-void Database::addUNResolutionData(Resolution row)
-{
-    resolutions().add(std::move(row));
-}
-void Database::updateUNResolutionData(Resolution row)
-{
-    resolutions().replace(std::move(row));
-}
-RowOf<Resolution> Database::getUNResolutionData(int resolutionID) const
-{
-    return resolutions().find(resolutionID);
-}
-RowsOf<Resolution> Database::getAllUNResolutionsData() const
-{
-    return resolutions().rows();
-}
-int Database::checkUNResolutionsTable() const
-{
-    return resolutions().largestKey();
-}
-int Database::checkUNResolutionID(int resolutionID) const
-{
-    return resolutions().find(resolutionID) ? 1 : 0;
-}
+void Database::addUNResolutionData(Resolution row) { resolutions().add(std::move(row)); }
+void Database::updateUNResolutionData(Resolution row) { resolutions().replace(std::move(row)); }
+RowOf<Resolution> Database::getUNResolutionData(int resolutionID) const { return resolutions().find(resolutionID); }
+RowsOf<Resolution> Database::getAllUNResolutionsData() const { return resolutions().rows(); }
+int Database::checkUNResolutionsTable() const { return resolutions().largestKey(); }
+int Database::checkUNResolutionID(int resolutionID) const { return resolutions().find(resolutionID) ? 1 : 0; }
 
 int Database::checkUNResolutionsIfVote() const
 {
@@ -112,10 +88,7 @@ void Database::deleteAllFromUN()
     votes().clear();
 }
 
-void Database::addUNVoteData(Vote row)
-{
-    votes().add(std::move(row));
-}
+void Database::addUNVoteData(Vote row) { votes().add(std::move(row)); }
 
 RowsOf<Vote> Database::getUNVoteData(int resolutionID, int countryID) const
 {
@@ -129,14 +102,8 @@ RowsOf<Vote> Database::getUNVotingData(int resolutionID) const
     return cast;
 }
 
-int Database::getLastVotedID() const
-{
-    return votes().largestKey();
-}
-int Database::checkVotedID(int voteID) const
-{
-    return votes().find(voteID) ? 1 : 0;
-}
+int Database::getLastVotedID() const { return votes().largestKey(); }
+int Database::checkVotedID(int voteID) const { return votes().find(voteID) ? 1 : 0; }
 
 int Database::checkIfVotedToRequest(int resolutionID, int countryID) const
 {

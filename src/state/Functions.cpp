@@ -13,21 +13,12 @@ namespace {
 
 constexpr int kFirstYear = 2031;
 
-int draw(int low, int high)
-{
-    return static_cast<int>(Random::source().range(low, std::int64_t{high} + 1));
-}
+int draw(int low, int high) { return static_cast<int>(Random::source().range(low, std::int64_t{high} + 1)); }
 
 }  // namespace
 
-int Functions::generateNum(int numMax, int numMin)
-{
-    return draw(numMin, numMax);
-}
-int Functions::generateRandNum(int numMin, int numMax)
-{
-    return draw(numMin, numMax);
-}
+int Functions::generateNum(int numMax, int numMin) { return draw(numMin, numMax); }
+int Functions::generateRandNum(int numMin, int numMax) { return draw(numMin, numMax); }
 
 std::int64_t Functions::generateNumLong(std::int64_t numMax, std::int64_t numMin)
 {
@@ -38,10 +29,7 @@ std::int64_t Functions::generateNumLong(std::int64_t numMax, std::int64_t numMin
 
 std::string Functions::digitSeparator = ",";
 
-std::string Functions::getFormatedAmount(int amount)
-{
-    return getFormatedAmountLong(amount);
-}
+std::string Functions::getFormatedAmount(int amount) { return getFormatedAmountLong(amount); }
 
 std::string Functions::getFormatedAmountLong(std::int64_t amount)
 {

@@ -141,14 +141,8 @@ void CV_Handler::updateBlockadeDataX()
     if (BlockadeData) db->updateBlockadeData({1, BlockadeData});
 }
 
-void CV_Handler::getBordersData(int PID)
-{
-    loadBorders(bordersX, db->getBorderDataByPlayerID(PID));
-}
-void CV_Handler::getBordersDataY(int PID)
-{
-    loadBorders(bordersY, db->getBorderDataByPlayerID(PID));
-}
+void CV_Handler::getBordersData(int PID) { loadBorders(bordersX, db->getBorderDataByPlayerID(PID)); }
+void CV_Handler::getBordersDataY(int PID) { loadBorders(bordersY, db->getBorderDataByPlayerID(PID)); }
 
 void CV_Handler::getBordersDataForChecking(int PID)
 {

@@ -48,10 +48,7 @@ void CV_Handler::getAchievementsInformation()
     std::copy(row.Achievement.begin(), row.Achievement.end(), achievement);
 }
 
-void CV_Handler::addAchievementsTbl(int userID)
-{
-    db->addAchievementsData({userID, {}});
-}
+void CV_Handler::addAchievementsTbl(int userID) { db->addAchievementsData({userID, {}}); }
 
 void CV_Handler::updateAchievementsInformation()
 {

@@ -27,34 +27,13 @@ void store(const RelationSlot& slot, int typeUpdate)
 
 }  // namespace
 
-void CV_Handler::getPlayerRelationDataX(int PID)
-{
-    load(relationsX, PID);
-}
-void CV_Handler::getPlayerRelationDataY(int PID)
-{
-    load(relationsY, PID);
-}
-void CV_Handler::getPlayerRelationDataYY(int PID)
-{
-    load(relationsYY, PID);
-}
-void CV_Handler::getPlayerRelationDataZ(int PID)
-{
-    load(relationsZ, PID);
-}
-void CV_Handler::getPlayerRelationDataZZ(int PID)
-{
-    load(relationsZZ, PID);
-}
-void CV_Handler::getPlayerRelationDataT(int PID)
-{
-    load(relationsT, PID);
-}
-void CV_Handler::getPlayerRelationDataL(int PID)
-{
-    load(relationsL, PID);
-}
+void CV_Handler::getPlayerRelationDataX(int PID) { load(relationsX, PID); }
+void CV_Handler::getPlayerRelationDataY(int PID) { load(relationsY, PID); }
+void CV_Handler::getPlayerRelationDataYY(int PID) { load(relationsYY, PID); }
+void CV_Handler::getPlayerRelationDataZ(int PID) { load(relationsZ, PID); }
+void CV_Handler::getPlayerRelationDataZZ(int PID) { load(relationsZZ, PID); }
+void CV_Handler::getPlayerRelationDataT(int PID) { load(relationsT, PID); }
+void CV_Handler::getPlayerRelationDataL(int PID) { load(relationsL, PID); }
 
 void CV_Handler::getPlayerRelationDataTTT(int PID)
 {
@@ -63,34 +42,13 @@ void CV_Handler::getPlayerRelationDataTTT(int PID)
     relationsT.Data = row ? row->RelationsCountryData : IntArray();
 }
 
-void CV_Handler::updatePlayerDiplomacyX(int typeUpdate)
-{
-    store(relationsX, typeUpdate);
-}
-void CV_Handler::updatePlayerDiplomacyY(int typeUpdate)
-{
-    store(relationsY, typeUpdate);
-}
-void CV_Handler::updatePlayerDiplomacyYY()
-{
-    store(relationsYY, 1);
-}
-void CV_Handler::updatePlayerDiplomacyZ(int typeUpdate)
-{
-    store(relationsZ, typeUpdate);
-}
-void CV_Handler::updatePlayerDiplomacyZZ()
-{
-    store(relationsZZ, 1);
-}
-void CV_Handler::updatePlayerDiplomacyT(int checkType)
-{
-    store(relationsT, checkType);
-}
-void CV_Handler::updatePlayerDiplomacyL()
-{
-    store(relationsL, 1);
-}
+void CV_Handler::updatePlayerDiplomacyX(int typeUpdate) { store(relationsX, typeUpdate); }
+void CV_Handler::updatePlayerDiplomacyY(int typeUpdate) { store(relationsY, typeUpdate); }
+void CV_Handler::updatePlayerDiplomacyYY() { store(relationsYY, 1); }
+void CV_Handler::updatePlayerDiplomacyZ(int typeUpdate) { store(relationsZ, typeUpdate); }
+void CV_Handler::updatePlayerDiplomacyZZ() { store(relationsZZ, 1); }
+void CV_Handler::updatePlayerDiplomacyT(int checkType) { store(relationsT, checkType); }
+void CV_Handler::updatePlayerDiplomacyL() { store(relationsL, 1); }
 
 void CV_Handler::updateScenarioData(int targetCountryID, int newOwnerID)
 {

@@ -32,18 +32,9 @@ SaveData& SaveManager::SaveData()
     return *saveData;
 }
 
-PlayerSettingsData& SaveManager::PlayerSettings()
-{
-    return SaveData().playerSettings;
-}
-GameStateData& SaveManager::game()
-{
-    return SaveData().gameState;
-}
-std::filesystem::path SaveManager::pathProd()
-{
-    return dataFolder() / "Save.json";
-}
+PlayerSettingsData& SaveManager::PlayerSettings() { return SaveData().playerSettings; }
+GameStateData& SaveManager::game() { return SaveData().gameState; }
+std::filesystem::path SaveManager::pathProd() { return dataFolder() / "Save.json"; }
 
 void SaveManager::Load()
 {
@@ -59,7 +50,7 @@ void SaveManager::Load()
         } catch (const BadSaveText& problem) {
             damagedFile = asideOf(file);
             std::filesystem::rename(file, damagedFile);
-            std::clog << file << ": " << problem.what() << " It was put aside as " << damagedFile << ".\n";
+            std::clog << file << ": " << problem.what() << " (put aside as " << damagedFile << ")\n";
         }
     }
     Save();
@@ -79,10 +70,7 @@ bool SaveManager::Save()
     }
 }
 
-std::filesystem::path SaveManager::takeDamagedFile()
-{
-    return std::exchange(damagedFile, {});
-}
+std::filesystem::path SaveManager::takeDamagedFile() { return std::exchange(damagedFile, {}); }
 
 void SaveManager::ClearBackup()
 {

@@ -67,11 +67,5 @@ void CV_Handler::getSandboxInformation()
     if (sandBoxData.size() >= 15) std::copy_n(sandBoxData.begin(), 15, custom + 1);
 }
 
-void CV_Handler::addSandBoxInformation()
-{
-    db->addSandBoxData(sandboxRow(*this));
-}
-void CV_Handler::updateSandBoxInformation()
-{
-    db->updateSandBoxData(sandboxRow(*this));
-}
+void CV_Handler::addSandBoxInformation() { db->addSandBoxData(sandboxRow(*this)); }
+void CV_Handler::updateSandBoxInformation() { db->updateSandBoxData(sandboxRow(*this)); }

@@ -61,7 +61,4 @@ inline constexpr int kCountries = 180;
 /// Countries have the ids 1 to 180. A row with one number per country keeps its place 0 empty.
 inline constexpr std::size_t kCountrySlots = kCountries + 1;
 
-inline IntArray newCountryRow()
-{
-    return IntArray(kCountrySlots);
-}
+inline IntArray newCountryRow() { return IntArray(kCountrySlots); }

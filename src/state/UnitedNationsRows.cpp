@@ -35,14 +35,8 @@ void request(const CV_Handler& s, int sender, int target)
 
 }  // namespace
 
-void CV_Handler::addUNResolutionData()
-{
-    request(*this, X.PlayerID, targetCountry);
-}
-void CV_Handler::addUNResolutionDataPassTurn()
-{
-    request(*this, unSenderID, unTargetID);
-}
+void CV_Handler::addUNResolutionData() { request(*this, X.PlayerID, targetCountry); }
+void CV_Handler::addUNResolutionDataPassTurn() { request(*this, unSenderID, unTargetID); }
 
 void CV_Handler::updateUNResolutionData()
 {

@@ -1,0 +1,358 @@
+#include "platform/DataFolder.h"
+#include "platform/Random.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/SaveManager.h"
+#include "state/SaveText.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <fstream>
+
+using testing::ElementsAre;
+
+namespace {
+
+/// An empty game in an empty data folder, as a new player has it.
+class State : public testing::Test {
+protected:
+    State()
+    {
+        setDataFolder(folder);
+        SaveManager::SaveData() = {};
+        state.reset();
+    }
+    ~State() override { std::filesystem::remove_all(folder); }
+
+    void addCountry(int id, int isPlayer = 0)
+    {
+        db.addPlayerData({id, 3, 1000, LongArray(CountryBlock::kValues), id, 0, id, isPlayer});
+        IntArray relations = newCountryRow();
+        relations.fill(8);
+        relations[id] = 100;
+        db.addRelationsData({id, relations});
+    }
+
+    std::filesystem::path folder = std::filesystem::temp_directory_path() /
+                                   ("corvanth-state-" + std::to_string(Random::source().range(0, 1'000'000'000)));
+    CV_Handler& state = *CV_Handler::Instance;
+    Database& db = *state.db;
+};
+
+}  // namespace
+
+TEST_F(State, ACountryIsChangedOnlyByItsStore)
+{
+    addCountry(5);
+    LongArray values = db.getPlayerDataID(5)->PlayerData;
+    values[0] = 700;
+    values[57] = 3;  // a general counts only in a row that was stored before
+
+    state.getPlayingCountryDataX(5);
+    EXPECT_EQ(state.X.Money, 700);
+    EXPECT_EQ(state.X.Generals, 0);
+    state.X.Money = 900;
+    state.X.Generals = 2;
+    state.X.Civilians = 5'000'000'000;
+    EXPECT_EQ(db.getPlayerDataID(5)->PlayerData[0], 700);
+
+    state.updatePlayerCountryDataX();
+    state.getPlayingCountryDataY(5);
+    EXPECT_EQ(state.Y.Money, 900);
+    EXPECT_EQ(state.Y.Generals, 2);
+    EXPECT_EQ(state.Y.Civilians, 5'000'000'000);
+    EXPECT_EQ(db.getPlayerDataID(5)->PlayerData.size(), 60U);
+
+    state.getPlayingCountryDataX(6);
+    EXPECT_EQ(state.X.PlayerID, 0);
+    EXPECT_FALSE(state.X.PlayerData);
+}
+
+TEST_F(State, ForcePowerWeighsWhatCanFight)
+{
+    CountryBlock country{};
+    country.Troops = 1000;
+    country.Reserves = 500;
+    country.APCs = 10;
+    country.Tanks = 5;
+    country.Robots = 1;
+    country.AntiAir = 2;
+    country.Artillery = 3;
+    country.Jets = country.Helicopters = country.Ships = country.Submarines = country.AircraftCarriers = 1;
+    country.BallisticMissiles = 2;
+    country.AntiBallisticMissiles = 1;
+    country.UAVs = 50;
+    EXPECT_EQ(forcePower(country), 5871);
+    country = {};
+    country.Troops = -10;
+    EXPECT_EQ(forcePower(country), 0);
+}
+
+TEST_F(State, ARelationsRowIsWorkedOnInPlaceOrOnACopy)
+{
+    addCountry(5);
+    state.getPlayerRelationDataX(5);
+    state.relationsX.Data[9] = 1;
+    EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[9], 1);
+
+    state.relationsX.ID[10] = 2;
+    EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 8);
+    state.updatePlayerDiplomacyX(1);
+    EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 2);
+    EXPECT_FALSE(db.getRelationsDataID(5)->RelationsCountryData.sharesWith(state.relationsX.ID));
+
+    state.getPlayerRelationDataX(6);
+    EXPECT_EQ(state.relationsX.RPlayerID, 0);
+    EXPECT_EQ(state.relationsX.ID[10], 2) << "the copy of the last row stays";
+    state.updatePlayerDiplomacyX(1);
+    EXPECT_FALSE(db.getRelationsDataID(6));
+}
+
+TEST_F(State, AFreedCountryIsNeutralAndNobodyGoesOnCallingItOwned)
+{
+    for (const int id : {5, 7, 8, 34}) addCountry(id);
+    state.updateScenarioData(5, 1034);
+    state.updateScenarioData(8, 1034);
+
+    // What the owner and the country agree on before.
+    db.getRelationsDataID(5)->RelationsCountryData[5] = 100;
+    db.getRelationsDataID(5)->RelationsCountryData[34] = 10;
+    db.getRelationsDataID(34)->RelationsCountryData[5] = 10;
+    state.giveIndependence(34, 5);
+
+    const auto relation = [&](int from, int to) { return db.getRelationsDataID(from)->RelationsCountryData[to]; };
+    EXPECT_EQ(relation(7, 5), 7);
+    EXPECT_EQ(relation(8, 5), 7) << "an owned country as well";
+    EXPECT_EQ(relation(34, 5), 10);
+    EXPECT_EQ(relation(5, 34), 10);
+    EXPECT_EQ(relation(5, 7), 7);
+    EXPECT_EQ(relation(5, 8), 1034);
+    EXPECT_EQ(relation(5, 5), 100);
+    EXPECT_TRUE(state.updateMapUI);
+}
+
+TEST_F(State, ABorderRowIsSplitAndJoined)
+{
+    IntArray row(TblBorders::kGroup * kCountrySlots);
+    std::copy_n(std::begin({1, 5000, 20, 30, 40, 2}), 6, row.begin() + 6 * 12);
+    db.addBorders({3, row});
+    state.getBordersData(3);
+    EXPECT_EQ(state.bordersX.BorderCountryID[12], 1);
+    EXPECT_EQ(state.bordersX.BTroopsCountry[12], 5000);
+    EXPECT_EQ(state.bordersX.BAPCCountry[12], 40);
+    EXPECT_EQ(state.bordersX.BRobotsCountry[12], 2);
+    state.updateBordersDataX();
+    const IntArray joined = db.getBorderDataByPlayerID(3)->BorderData;
+    EXPECT_FALSE(joined.sharesWith(row));
+    EXPECT_TRUE(std::equal(row.begin(), row.end(), joined.begin(), joined.end()));
+}
+
+TEST_F(State, NewsIsNumberedStampedAndFoundByCountry)
+{
+    state.actualTurnNumber = 9;
+    state.addWarNews(12, 40, TblWarNews::kTotalWar, 1, 0, LongArray(25));
+    state.addWarNews(12, 40, 110, 1, 0, LongArray(49));
+    state.addWarNews(0, 40, 110, 1, 0, LongArray(49));
+    EXPECT_EQ(db.countWarNews(), 2);
+    EXPECT_EQ(db.getWarNewsID(2)->WarTurnNumber, 9);
+    EXPECT_EQ(db.countTotalWarNews(40, 12), 1) << "either way";
+    EXPECT_EQ(db.countAttackNews(12, 40), 1);
+    EXPECT_EQ(db.countAttackNews(40, 12), 0) << "only one way";
+    EXPECT_EQ(db.countWarNewsPlayer(40), 2);
+
+    state.actualTurnNumber = 10;
+    state.addWarNews(3, 40, 110, 1, 0, LongArray(49));
+    db.readyPassTurnMultiplayer2(9);
+    EXPECT_EQ(db.countWarNewsPlayer(40), 1);
+    EXPECT_EQ(db.countWarNews(), 3) << "ids go on from the largest one left";
+    EXPECT_EQ(db.getWarNewsID(3)->PrimaryWPlayerID, 3);
+
+    for (const int buyer : {9, 4, 9}) state.addEconomyNews(buyer, 2, buyer, 0, 0, 0);
+    std::vector<int> buyers, ids;
+    for (const auto& row : db.getEconomyNews()) buyers.push_back(row->EconomyPlayerID), ids.push_back(row->key());
+    EXPECT_THAT(buyers, ElementsAre(4, 9, 9));
+    EXPECT_THAT(ids, ElementsAre(2, 1, 3));
+}
+
+TEST_F(State, SpyNewsIsReadBackByHowItEnded)
+{
+    state.addSpyNews(3, 4, 1, 3, "120,45,60,30,7,12,9");
+    state.addSpyNews(3, 4, 12, 40, "500,20,3,1000,0");
+    state.addSpyNews(3, 4, 5, 21, "\"15\"");
+    state.getSpyNewsID(1);
+    EXPECT_EQ(state.SpyData2, 45);
+    EXPECT_EQ(state.SpyHitTechType, 7);
+    state.getSpyNewsID(2);
+    EXPECT_EQ(state.TroopsLostY, 500);
+    EXPECT_EQ(state.RebelsJoin, 1000);
+    state.getSpyNewsID(3);
+    EXPECT_EQ(state.SpyData2, 15);
+    EXPECT_EQ(state.SpyArray, "15");
+}
+
+TEST_F(State, AResolutionTakesTheNextIdOrAFreeDrawnOne)
+{
+    addCountry(5);
+    state.getPlayingCountryDataX(5);
+    state.targetCountry = 7;
+    state.selectedUNType = 3;
+    state.addUNResolutionData();
+    state.addUNResolutionData();
+    EXPECT_EQ(db.checkUNResolutionsTable(), 2);
+    state.getUNResolutionData(1, 0);
+    EXPECT_EQ(state.resolutionID, 2);
+    EXPECT_EQ(state.unTargetID, 7);
+    state.resolutionStatus = 1;
+    state.updateUNResolutionData();
+    EXPECT_EQ(db.checkIfTargetHaveUNResolution(7, 3), 1);
+    EXPECT_EQ(db.checkSentUNResolutions(5), 1) << "only the undecided one";
+
+    state.addUNVoteData(1, 9, 2, 0, 0);
+    state.addUNVoteData(2, 9, 1, 30, 5);
+    db.deleteRequestFromUN(1);
+    EXPECT_EQ(db.checkIfVotedToRequest(1, 9), 0);
+    EXPECT_EQ(db.checkIfVotedToRequest(2, 9), 1);
+}
+
+TEST_F(State, TheSlotKeepsAWholeGameWithItsScenario)
+{
+    addCountry(5, 1);
+    state.gameScenario = 13;
+    db.copyDataToBackupTables();
+    db.getPlayerDataID(5)->PlayerData[0] = 77;
+    db.emptyPlayersData();
+    state.gameScenario = 0;
+
+    EXPECT_TRUE(db.loadDataFromBackupTables());
+    EXPECT_EQ(state.gameScenario, 13);
+    EXPECT_EQ(db.getPlayingPlayerData(1)->PlayerData[0], 0);
+
+    db.emptySavedData();
+    EXPECT_FALSE(db.loadDataFromBackupTables());
+    EXPECT_EQ(db.verifyPlayingGame(), 1) << "an empty slot replaces nothing";
+}
+
+TEST_F(State, EmptyingTheGameKeepsSandboxAndWhatTheServerSent)
+{
+    addCountry(5);
+    state.custom[7] = 2;
+    state.addSandBoxInformation();
+    db.addMultiplayerFriendsData({.id = 1, .friendNickname = "Ann"});
+    db.emptyPlayersData();
+    EXPECT_EQ(db.verifyPlayingGame(), 0);
+    EXPECT_EQ(db.getMultiplayerFriendsData().size(), 1U);
+    state.custom[7] = 0;
+    state.getSandboxInformation();
+    EXPECT_EQ(state.custom[7], 2);
+}
+
+TEST_F(State, SavedScenariosOutliveASignIn)
+{
+    state.addCustomScenarioRow();
+    state.uID = 4711;
+    state.customScenarioSaveSet[3] = 1;
+    state.customScenarioSaveName[3] = "North and \"south\"\n";
+    state.updateCustomScenarioInformation();
+
+    state.emptyCustomScenarioData();
+    state.getCustomScenarioInformation();
+    EXPECT_EQ(state.customScenariouID, 4711);
+    EXPECT_EQ(state.customScenarioSaveName[3], "North and \"south\"\n");
+}
+
+TEST_F(State, TheHumanWhoseTurnItIsIsLoaded)
+{
+    addCountry(5, 1);
+    addCountry(6, 2);
+    state.typeOfGamePlaying = 1;
+    state.playerTurn = 3;
+    state.getPlayingCountryData();
+    EXPECT_EQ(state.X.PlayerID, 5);
+
+    state.typeOfGamePlaying = 2;
+    state.playersPlaying = 2;
+    state.playerTurn = 2;
+    db.addHotSeatPlayersData({.hotSeatID = 1});
+    state.updateHotSeatPlayersDataDone();
+    state.playerTurn = 0;
+    state.getPlayingCountryData();
+    EXPECT_EQ(state.X.PlayerID, 6);
+
+    state.typeOfGamePlaying = 3;
+    state.playerTurn = 0;
+    state.getPlayingCountryData();
+    EXPECT_EQ(state.X.PlayerID, 0);
+    EXPECT_TRUE(state.serverCallErrorCheck);
+}
+
+TEST_F(State, WhatIsSavedComesBackAsItWas)
+{
+    addCountry(5);
+    state.addWarNews(5, 6, 110, 1, 2, {1, -9'000'000'000, 3});
+    db.addMultiplayerHistoryData({.worldID = 3, .worldWinner = 8});
+    db.addHighScore({.HSID = 1, .HSScore = 999});
+    SaveManager::PlayerSettings().sound = false;
+    const std::string text = writeSave(SaveManager::SaveData());
+    EXPECT_EQ(writeSave(readSave(text)), text);
+    EXPECT_THAT(text, testing::StartsWith(R"({"playerSettings":{"sound":false,"langID":1,"login":1,"win":0,)"
+                                          R"("referrerID":"0","referrerData":"Corvanth","gameParametersAdded":9,)"));
+    EXPECT_THAT(text,
+                testing::HasSubstr(R"("tblCountry":[{"_PlayerID":5,"_Difficulty":3,"_Land":1000,"_PlayerData":[0,)"));
+}
+
+TEST_F(State, ADamagedFileIsPutAsideAndNeverOverwritten)
+{
+    const std::string damaged = R"({"playerSettings":{"sound":tr)";
+    writeWholeFile(SaveManager::pathProd(), damaged);
+    SaveManager::Load();
+    const std::filesystem::path aside = SaveManager::takeDamagedFile();
+    EXPECT_EQ(readWholeFile(aside), damaged);
+    EXPECT_TRUE(readWholeFile(SaveManager::pathProd())) << "a new profile stands in its place";
+
+    writeWholeFile(SaveManager::pathProd(), "[]");
+    SaveManager::Load();
+    EXPECT_NE(SaveManager::takeDamagedFile(), aside);
+    EXPECT_EQ(readWholeFile(aside), damaged);
+}
+
+TEST_F(State, AReceivedGameReplacesTheCurrentOneOnlyWhenItIsSound)
+{
+    addCountry(5);
+    db.addMultiplayerFriendsData({.id = 1, .friendContactOption = "ann@example.org"});
+    SaveManager::SaveOnline();
+    const std::string sound = state.gameData;
+    EXPECT_THAT(sound, testing::Not(testing::HasSubstr("ann@example.org")));
+
+    const auto changed = [&sound](std::string from, const std::string& to) {
+        std::string text = sound;
+        return text.replace(text.find(from), from.size(), to);
+    };
+    const std::string deep(1'000'000, '[');
+    for (const std::string& bad :
+         {std::string(), std::string("null"), sound.substr(0, sound.size() / 2), deep, "{\"tblCountry\":" + deep,
+          changed("\"_PlayerID\":5", "\"_PlayerID\":500"), changed("\"_PlayerID\":5", "\"_PlayerID\":\"5\""),
+          changed("\"_Land\":1000", "\"_Land\":99999999999"), changed("\"_PlayerData\":[0,", "\"_PlayerData\":["),
+          changed("\"_RelationsCountryData\":[8,", "\"_RelationsCountryData\":["),
+          changed("\"tblWorldMissions\":[]", "\"tblWorldMissions\":[{\"_missionSelected\":99}]")}) {
+        state.gameData = bad;
+        EXPECT_FALSE(SaveManager::LoadOnline()) << bad.substr(0, 80);
+        EXPECT_EQ(db.verifyPlayingGame(), 1);
+    }
+    state.gameData = changed("\"_PlayerID\":5", "\"_PlayerID\":6,\"_new\":{\"a\":[1]}");
+    EXPECT_TRUE(SaveManager::LoadOnline()) << "a newer game may have more columns";
+    EXPECT_TRUE(db.getPlayerDataID(6));
+}
+
+TEST_F(State, AmountsDatesAndListsReadWell)
+{
+    EXPECT_EQ(Functions::getFormatedAmount(1234567), "1,234,567");
+    EXPECT_EQ(Functions::getFormatedAmount(-1500), "-1,500");
+    EXPECT_EQ(Functions::getFormatedAmount(-500), "-500");
+    const std::pair<int, const char*> kDates[] = {{1, "1/2031"},   {12, "12/2031"}, {13, "1/2032"},
+                                                  {23, "11/2032"}, {24, "12/2032"}, {25, "1/2033"}};
+    for (const auto& [turn, date] : kDates) EXPECT_EQ(Functions::showGameDate(turn), date);
+    EXPECT_THAT(Functions::convertStringToArray2("a,,b,"), ElementsAre("a", "", "b", ""));
+    EXPECT_EQ(Functions::convertArrayToString2({"a", "", "b", ""}), "a,,b,");
+}
