@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+/// A place on the world map. The map is 960 units wide and 540 high, x grows to the east and y to the south.
+struct MapPoint {
+    float x = 0;
+    float y = 0;
+
+    bool operator==(const MapPoint&) const = default;
+};
+
+inline constexpr MapPoint kMapSize{960, 540};
+
+/// Each part from 0 to 1.
+struct Colour {
+    float red = 0;
+    float green = 0;
+    float blue = 0;
+    float alpha = 0;
+
+    bool operator==(const Colour&) const = default;
+};
+
+/// A closed line around land: the last point joins the first.
+using MapPolygon = std::vector<MapPoint>;
+
+/// One country on the world map. Its land, its label's place and size stay for the whole game; colours and label text
+/// follow who owns it.
+struct CountryShape {
+    int countryID = 0;
+    std::vector<MapPolygon> polygons;  // the largest first, then islands and exclaves
+
+    Colour color;  // of the land
+    std::string txtName;
+    bool txtLight = false;  // light letters with a dark edge, for dark land
+    bool labelled = false;  // a country without a label never gains one
+    int txtSize = 10;
+    MapPoint txtLocation;   // the middle of the label
+    bool txtBelow = false;  // it hangs from there, because its island is too small to carry it
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "map/CountryShape.h"
+
+#include <string_view>
+
+// The land's colours: each country's own, made calm, so that the map holds together and names can be read on it.
+
+/// "#rrggbb"; anything else gives no colour at all, (0, 0, 0, 0).
+Colour SetColorBasedOnHex(std::string_view HexColorCode);
+
+/// `dark` for the four strong colours that take light names.
+Colour calmColour(const Colour& colour, bool dark);
+
+/// The player's own lands stand out, in the same hue.
+Colour brightColour(const Colour& colour);
+
+/// Dark land takes light names.
+bool isDark(const Colour& colour);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "map/CountryShape.h"
+#include "world/WorldData.h"
+
+/// The land of every country as the scenario draws it. Together the countries cover all land, and neighbours share the
+/// points of their border. Read at the first call; then it throws when the file is damaged, naming it.
+const ByCountry<std::vector<MapPolygon>>& usualOutlines();
+ByCountry<std::vector<MapPolygon>> scenarioOutlines(int scenario);
+
+/// True where scenarios draw other borders than the usual ones.
+bool hasOwnBorders(int scenario);
