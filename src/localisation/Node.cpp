@@ -3,13 +3,14 @@
 #include <algorithm>
 #include <array>
 #include <charconv>
+#include <iterator>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
 
 namespace {
 
-constexpr std::array kNodeNames{
+constexpr const char* kNodeNames[] = {
     "noText",
 #define NODE(name) #name,
 #define FAMILY(name)
@@ -18,20 +19,13 @@ constexpr std::array kNodeNames{
 #undef FAMILY
 };
 
-constexpr std::array<std::string_view, std::size_t{0}
-#define NODE(name)
-#define FAMILY(name) +1
-#include "localisation/NodeList.inc"
-#undef NODE
-#undef FAMILY
-                     >
-    kFamilyNames{
+constexpr std::string_view kFamilyNames[] = {
 #define NODE(name)
 #define FAMILY(name) #name,
 #include "localisation/NodeList.inc"
 #undef NODE
 #undef FAMILY
-    };
+};
 
 struct Member {
     int number;
@@ -40,18 +34,20 @@ struct Member {
 
 using Members = std::vector<Member>;  // by number
 
-std::array<Members, kFamilyNames.size()> sortIntoFamilies()
+using Families = std::array<Members, std::size(kFamilyNames)>;
+
+Families sortIntoFamilies()
 {
-    std::array<Members, kFamilyNames.size()> families;
-    for (std::size_t i = 1; i < kNodeNames.size(); ++i) {
+    Families families;
+    for (std::size_t i = 1; i < std::size(kNodeNames); ++i) {
         const std::string_view name = kNodeNames[i];
         const auto digits = name.find_last_not_of("0123456789") + 1;
-        const auto family = std::ranges::find(kFamilyNames, name.substr(0, digits));
+        const auto* family = std::ranges::find(kFamilyNames, name.substr(0, digits));
         int number = 0;
-        if (family == kFamilyNames.end() ||
+        if (family == std::end(kFamilyNames) ||
             std::from_chars(name.data() + digits, name.data() + name.size(), number).ec != std::errc{})
             continue;
-        families[family - kFamilyNames.begin()].push_back({number, static_cast<Node>(i)});
+        families[family - kFamilyNames].push_back({number, static_cast<Node>(i)});
     }
     for (Members& members : families) std::ranges::sort(members, {}, &Member::number);
     return families;
@@ -61,7 +57,7 @@ std::array<Members, kFamilyNames.size()> sortIntoFamilies()
 
 Node numbered(Family family, int number)
 {
-    static const auto families = sortIntoFamilies();
+    static const Families families = sortIntoFamilies();
     const Members& members = families[static_cast<std::size_t>(family)];
     const auto member = std::ranges::lower_bound(members, number, {}, &Member::number);
     return member != members.end() && member->number == number ? member->node : Node::noText;

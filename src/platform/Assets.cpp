@@ -2,7 +2,6 @@
 
 #include <cstdlib>
 #include <fstream>
-#include <iterator>
 #include <stdexcept>
 
 const std::filesystem::path& assetsFolder()
@@ -19,8 +18,14 @@ const std::filesystem::path& assetsFolder()
 
 std::string readAsset(const std::filesystem::path& path)
 {
-    std::ifstream file(assetsFolder() / path, std::ios::binary);
-    std::string text{std::istreambuf_iterator<char>(file), {}};
-    if (!file) throw std::runtime_error("cannot read " + (assetsFolder() / path).string());
+    constexpr std::uintmax_t kLargestBytes = 32 << 20;
+    const std::filesystem::path name = assetsFolder() / path;
+    std::error_code unread;
+    const std::uintmax_t bytes = std::filesystem::file_size(name, unread);
+    if (!unread && bytes > kLargestBytes) throw std::runtime_error("too large: " + name.string());
+    std::string text(unread ? 0 : bytes, '\0');
+    std::ifstream file(name, std::ios::binary);
+    if (unread || !file.read(text.data(), static_cast<std::streamsize>(bytes)))
+        throw std::runtime_error("cannot read " + name.string());
     return text;
 }

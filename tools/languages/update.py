@@ -61,6 +61,9 @@ if __name__ == "__main__":
     write_node_list(english)
     for path in sorted(LANGUAGES.glob("*.xml")):
         if path.name != "en.xml":
-            texts = in_line_with(english, read(path))
+            found = read(path)
+            for name in found.keys() - english.keys():
+                print(f"{path.name}: no text has the name {name}; dropped: {found[name][0]}")
+            texts = in_line_with(english, found)
             write(path, texts)
             print(f"{path.stem:8} {sum(waits for _, waits in texts.values()):5} texts wait for translation")

@@ -1,0 +1,38 @@
+// Feeds the language file reader, and the finishing of texts behind it, with what a fuzzer makes up:
+//
+//   clang++ -std=c++20 -g -O1 -fsanitize=fuzzer,address,undefined -DCORVANTH_ASSETS='"assets"' -Isrc \
+//       tests/localisation/LanguageFuzz.cpp src/localisation/*.cpp src/platform/Assets.cpp -lpugixml -lutf8proc -o fuzz
+//   mkdir found && ./fuzz -max_total_time=600 found tests/localisation/damaged
+//
+// What it finds goes to tests/localisation/damaged, which the tests feed to it again.
+
+#include "localisation/Language.h"
+
+#include <cstdint>
+#include <cstdlib>
+#include <stdexcept>
+#include <string>
+
+extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size)
+{
+    static const std::string rest = [] {
+        std::string elements;
+        for (std::size_t i = 0; i < kNodes; ++i) elements += "<a/>";
+        return elements + "</resources>";
+    }();
+    const std::string_view input(reinterpret_cast<const char*>(data), size);
+    for (const std::string& file : {std::string(input), "<resources>" + std::string(input) + rest}) {
+        try {
+            const LanguageData texts(file);
+            for (const int langID : {1, 2, 4, 5, 10, 12, 15, 19, 37, 42}) {
+                Language::GlobalLanguageVariable = langID;
+                const std::string once = Language::checkLanguageDirection(texts[Node::BACK]);
+                if (Language::checkLanguageDirection(once) != once) std::abort();
+            }
+        } catch (const std::runtime_error&) {
+            // Refused with a message, as it should be.
+        }
+    }
+    Language::GlobalLanguageVariable = 1;
+    return 0;
+}
