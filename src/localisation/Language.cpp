@@ -1,103 +1,18 @@
 #include "localisation/Language.h"
 
 #include "platform/Assets.h"
+#include "state/SaveManager.h"
 
 #include <algorithm>
-#include <array>
 #include <iostream>
 #include <stdexcept>
-
-namespace {
-
-constexpr int kEnglish = 1;
-
-// By number. The numbers without a name were languages once, and saved games still count past them.
-constexpr std::array<LanguageTraits, 43> kLanguages{{
-    {},
-    {"English", "en"},
-    {"Arabic", "ar", "Noto Sans Arabic", true},
-    {"Hebrew", "he", "Noto Sans Hebrew", true},
-    {"Spanish", "es"},
-    {"Turkish", "tr"},
-    {"Vietnamese", "vi"},
-    {"Russian", "ru"},
-    {"Indonesian", "id"},
-    {"Romanian", "ro"},
-    {"French", "fr"},
-    {"German", "de"},
-    {"Dutch", "nl"},
-    {"Italian", "it"},
-    {"Portuguese", "pt"},
-    {"Chinese, simplified", "zh-Hans", "Noto Sans CJK SC"},
-    {"Bangla", "bn", "Noto Sans Bengali"},
-    {"Slovak", "sk"},
-    {"Persian", "fa", "Noto Sans Arabic", true},
-    {"Greek", "el"},
-    {"Polish", "pl"},
-    {"Chinese, traditional", "zh-Hant", "Noto Sans CJK TC"},
-    {"Urdu", "ur", "Noto Sans Arabic", true},
-    {"Georgian", "ka", "Noto Sans Georgian"},
-    {"Bosnian", "bs"},
-    {"Serbian", "sr"},
-    {"Malay", "ms"},
-    {"Hungarian", "hu"},
-    {"Czech", "cs"},
-    {"Latvian", "lv"},
-    {"Azerbaijani", "az"},
-    {"Albanian", "sq"},
-    {"Uzbek", "uz"},
-    {"Bulgarian", "bg"},
-    {},
-    {"Thai", "th", "Noto Sans Thai"},
-    {"Korean", "ko", "Noto Sans CJK KR"},
-    {"Hindi", "hi", "Noto Sans Devanagari"},
-    {},
-    {},
-    {"Portuguese, Brazil", "pt-BR"},
-    {"Ukrainian", "uk"},
-    {"Japanese", "ja", "Noto Sans CJK JP"},
-}};
-
-bool isOffered(int langID)
-{
-    return langID >= 0 && langID < static_cast<int>(kLanguages.size()) && kLanguages[langID].code;
-}
-
-int offeredOrEnglish(int langID)
-{
-    return isOffered(langID) ? langID : kEnglish;
-}
-
-int& savedLanguage()
-{
-    static int langID = kEnglish;
-    return langID;
-}
-
-}  // namespace
-
-const LanguageTraits& languageTraits(int langID)
-{
-    return kLanguages[offeredOrEnglish(langID)];
-}
-
-const std::vector<int>& languagesOffered()
-{
-    static const std::vector<int> offered = [] {
-        std::vector<int> ids;
-        for (int langID = 0; langID < static_cast<int>(kLanguages.size()); ++langID)
-            if (isOffered(langID)) ids.push_back(langID);
-        return ids;
-    }();
-    return offered;
-}
 
 ILanguageChangeBase::~ILanguageChangeBase()
 {
     std::ranges::replace(Language::Instance().languageChangeBases, this, nullptr);
 }
 
-Language::Language(Read read) : language_read(std::move(read)), language(kLanguages.size()) {}
+Language::Language(Read read) : language_read(std::move(read)), language(languagesOffered().back() + 1) {}
 
 Language& Language::Instance()
 {
@@ -107,16 +22,24 @@ Language& Language::Instance()
 
 void Language::applySavedLanguage()
 {
-    savedLanguage() = offeredOrEnglish(savedLanguage());
-    UpdateUI(savedLanguage());
-    for (const auto& follow : onLanguageChanged) follow(savedLanguage());
+    int& saved = SaveManager::PlayerSettings().langID;
+    saved = offeredLanguage(saved);
+    UpdateUI(saved);
+    tellFollowers(saved);
 }
 
 void Language::SetLangugae(int langID)
 {
-    UpdateUI(offeredOrEnglish(langID));
-    savedLanguage() = offeredOrEnglish(langID);
-    for (const auto& follow : onLanguageChanged) follow(savedLanguage());
+    langID = offeredLanguage(langID);
+    UpdateUI(langID);
+    SaveManager::PlayerSettings().langID = langID;
+    SaveManager::Save();
+    tellFollowers(langID);
+}
+
+void Language::tellFollowers(int langID) const
+{
+    for (const auto& follow : onLanguageChanged) follow(langID);
 }
 
 void Language::UpdateUI(int langID)
@@ -134,9 +57,9 @@ void Language::updateScreenLanguage()
 
 const LanguageData& Language::languageData(int langID)
 {
-    langID = offeredOrEnglish(langID);
+    langID = offeredLanguage(langID);
     if (!language[langID]) {
-        const std::string path = "languages/" + std::string(kLanguages[langID].code) + ".xml";
+        const std::string path = "languages/" + std::string(languageTraits(langID).code) + ".xml";
         try {
             language[langID].emplace(language_read(path));
         } catch (const std::runtime_error& error) {

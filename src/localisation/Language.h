@@ -1,26 +1,13 @@
 #pragma once
 
 #include "localisation/LanguageData.h"
+#include "localisation/LanguageTraits.h"
 
 #include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
-
-/// What sets a language apart, other than its texts.
-struct LanguageTraits {
-    const char* name;
-    const char* code;  // as in BCP 47; the language's file is called after it
-    const char* font = "Noto Sans";
-    bool rightToLeft = false;
-};
-
-/// The traits of a language by its number. A number that no player can choose counts as English.
-const LanguageTraits& languageTraits(int langID);
-
-/// The numbers of the languages that a player can choose.
-const std::vector<int>& languagesOffered();
 
 /// A screen that fills its texts anew when the language service asks for it. It appends itself to
 /// `Language::languageChangeBases` once, when it is created.
@@ -85,6 +72,7 @@ public:
 
 private:
     void UpdateUI(int langID);
+    void tellFollowers(int langID) const;
 
     Read language_read;
     std::vector<std::optional<LanguageData>> language;  // by number; a language is read when it is first needed

@@ -31,9 +31,7 @@ struct CentralValues : ScreenState,
                        ScenarioEditor,
                        Seats,
                        OnlineAccount,
-                       OnlineSelections {
-    bool isFontLTR = true;  // the text direction of the current language
-};
+                       OnlineSelections {};
 
 /// The central state: what screens, rules and the steps of a turn have at hand, and the way from there to the stored
 /// rows and back. A rule loads rows, reads and changes them here, and stores them. A load that finds no row clears the

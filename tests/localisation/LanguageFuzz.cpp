@@ -1,10 +1,4 @@
-// Feeds the language file reader, and the finishing of texts behind it, with what a fuzzer makes up:
-//
-//   clang++ -std=c++20 -g -O1 -fsanitize=fuzzer,address,undefined -DCORVANTH_ASSETS='"assets"' -Isrc \
-//       tests/localisation/LanguageFuzz.cpp src/localisation/*.cpp src/platform/Assets.cpp -lpugixml -lutf8proc -o fuzz
-//   mkdir found && ./fuzz -max_total_time=600 found tests/localisation/damaged
-//
-// What it finds goes to tests/localisation/damaged, which the tests feed to it again.
+// What tools/languages/fuzz calls with made-up language files, and a test with those that it found.
 
 #include "localisation/Language.h"
 

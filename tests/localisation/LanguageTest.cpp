@@ -1,9 +1,13 @@
 #include "localisation/Language.h"
 
 #include "platform/Assets.h"
+#include "platform/DataFolder.h"
+#include "state/SaveManager.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size);  // LanguageFuzz.cpp
 
 namespace {
 
@@ -89,8 +93,23 @@ TEST(LanguageData, TellsWhatIsWrongWithADamagedFile)
     }
 }
 
+TEST(LanguageData, StandsWhatTheFuzzerFound)
+{
+    for (const auto& entry : std::filesystem::directory_iterator(assetsFolder() / "../tests/localisation/cases")) {
+        SCOPED_TRACE(entry.path());
+        const std::string input = readWholeFile(entry.path()).value();
+        LLVMFuzzerTestOneInput(reinterpret_cast<const std::uint8_t*>(input.data()), input.size());
+    }
+}
+
 class LanguageService : public testing::Test {
 protected:
+    void SetUp() override
+    {
+        setDataFolder(testing::TempDir() + "corvanth-languages");
+        std::filesystem::remove(SaveManager::pathProd());
+        SaveManager::Load();
+    }
     void TearDown() override { Language::GlobalLanguageVariable = 1; }
 
     // Each text is the name of its file; the German one is cut off.
@@ -147,6 +166,20 @@ TEST_F(LanguageService, SwitchesEveryScreenAlsoThoseCreatedOnTheWay)
     language.SetLangugae(999);
     EXPECT_EQ(first.text, "languages/en.xml");
     EXPECT_THAT(followed, ElementsAre(10, 1));
+}
+
+TEST_F(LanguageService, StartsWithTheLanguageChosenLast)
+{
+    language.SetLangugae(7);
+    Language::GlobalLanguageVariable = 0;
+    SaveManager::Load();
+    language.applySavedLanguage();
+    EXPECT_EQ(Language::GlobalLanguageVariable, 7);
+
+    SaveManager::PlayerSettings().langID = 39;  // no language at all
+    language.applySavedLanguage();
+    EXPECT_EQ(Language::GlobalLanguageVariable, 1);
+    EXPECT_EQ(SaveManager::PlayerSettings().langID, 1);
 }
 
 TEST(LanguageNames, AreInTheCurrentLanguage)
