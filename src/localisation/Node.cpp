@@ -72,7 +72,7 @@ Node nodeNamed(std::string_view name)
 {
     static const auto nodes = [] {
         std::unordered_map<std::string_view, Node> byName;
-        for (std::size_t i = 1; i < kNodeNames.size(); ++i) byName.emplace(kNodeNames[i], static_cast<Node>(i));
+        for (std::size_t i = 1; i < std::size(kNodeNames); ++i) byName.emplace(kNodeNames[i], static_cast<Node>(i));
         return byName;
     }();
     if (name.starts_with('_')) name.remove_prefix(1);
