@@ -153,7 +153,6 @@ void addEmptyRows(CV_Handler& game)
     game.checkBordersForActions = newCountryRow();
     game.CheckActivePlayer = newCountryRow();
     game.WarBallisticCID = newCountryRow();
-    game.eventCountryChecking = newCountryRow();
 }
 
 void addRelationsAndBorders(Database& db, const StartRelations& relations)

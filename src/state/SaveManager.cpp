@@ -98,6 +98,7 @@ bool SaveManager::LoadOnline()
         std::clog << "received game: " << problem.what() << '\n';
         return false;
     }
+    CV_Handler::Instance->checkBordersForActions = {};
     Save();
     return true;
 }

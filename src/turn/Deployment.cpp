@@ -210,3 +210,12 @@ void deployForces(int country, std::int64_t activeDutyTroops)
     if (changed.borders) game.updateBordersDataX();
     if (changed.landings) game.updateSeaInvadeDataX();
 }
+
+void findForcesAway()
+{
+    game.checkBordersForActions = newCountryRow();
+    for (int country = 1; country <= kCountries; ++country) {
+        game.getBordersData(country);
+        game.checkBordersForActions[country] = hasForcesAway();
+    }
+}

@@ -4,6 +4,7 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
+#include "turn/Deployment.h"
 #include "turn/PassTurnBordersCheck.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/PassTurnSpyStart.h"
@@ -100,10 +101,7 @@ constexpr struct {
 void playMonth()
 {
     game.WarBallisticCID = newCountryRow();
-    if (!game.checkBordersForActions) {
-        game.checkBordersForActions = newCountryRow();
-        game.checkBordersForActions.fill(1);
-    }
+    if (!game.checkBordersForActions) findForcesAway();
     for (const auto& step : kSteps) {
         if (step.before) step.before();
         for (int country = 1; country <= kCountries; ++country) step.run(country);

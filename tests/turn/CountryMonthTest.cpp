@@ -1,3 +1,4 @@
+#include "turn/Deployment.h"
 #include "turn/PassTurnBordersCheck.h"
 #include "turn/PassTurnSpyStart.h"
 #include "turn/PassTurnStart.h"
@@ -175,6 +176,7 @@ TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
     EXPECT_EQ(stored(kSpain).Troops, 80'000);
     EXPECT_EQ(game.checkBordersForActions[kPortugal], 1) << "the enemy has to look at its border";
 
+    findForcesAway();  // as after a game was loaded
     setBoth(kSpain, kPortugal, kCeaseFire);
     PassTurnBordersCheck::run(kSpain);
     EXPECT_EQ(border(kSpain, kPortugal, 1), 0);
