@@ -20,11 +20,11 @@ main() {
   cp portraits/*.svg "$drawings/portraits"
   python3 icons/icons.py icons/icons.tsv "$drawings/icons"
   python3 icons/clips.py icons/clips.tsv "$drawings/clips"
-  rm -rf "$out"/{sprites,clips,sounds,fonts,licences}
+  rm -rf "$out"/{sprites,clips,sounds,fonts}
   paint "$drawings/flags" 256 "$out/sprites"
   paint "$drawings/portraits" 256 "$out/sprites"
-  paint "$drawings/icons" 192 "$out/sprites"
-  paint "$drawings/clips" 1600 "$out/clips"
+  paint "$drawings/icons" 256 "$out/sprites"
+  paint "$drawings/clips" 2000 "$out/clips"
   rsvg-convert -w 512 "$drawings/icons/icon_world_map.svg" -o "$out/corvanth.png"  # the game's own icon
 
   python3 sounds/cues.py sounds/cues.tsv "$out/sounds"

@@ -26,7 +26,7 @@ SIGNS = {chr(code) for first, last in [(0x20, 0x7E), (0x3000, 0x3011), (0x3041, 
 
 def main(out, folders):
     out.mkdir(parents=True, exist_ok=True)
-    texts = {character for folder in folders if folder.is_dir() for file in folder.iterdir()
+    texts = {character for folder in folders for file in folder.glob("*.*")
              for character in file.read_text(encoding="utf-8")}
     for weight in ("Regular", "Bold"):
         for script in SCRIPTS:

@@ -2,7 +2,7 @@
 """icons.py LIST FONT: writes a font with the line icons named in LIST, one a line, by their names on tabler.io/icons.
 
 An icon is written as its name: the text "arrow-left" shows the arrow, in the size and colour of the text. A name that
-the font does not have shows as a row of boxes.
+the font does not have shows as a row of question marks.
 """
 import logging
 import string
@@ -19,11 +19,14 @@ FAMILY = "Icons"
 
 def main(names, out):
     logging.disable(logging.WARNING)  # fontTools finds two bytes too many in the collection
-    font = TTFont(COLLECTION)
+    font = TTFont(COLLECTION, recalcTimestamp=False)
     codes = {name: code for code, name in font.getBestCmap().items()}
     if missing := [name for name in names if name not in codes]:
         sys.exit(f"tabler has no icons called {', '.join(missing)}")
     keep_only(font, [codes[name] for name in names])
+
+    for name in names:  # the collection leaves all of them at the left edge, for readers that overlook this
+        font["hmtx"][name] = (font["hmtx"][name][0], font["glyf"][name].xMin)
 
     letters = add_letters(font)
     rules = "".join(f"sub {' '.join(letters[letter] for letter in name)} by {name};\n" for name in names)
@@ -42,10 +45,9 @@ def keep_only(font, codes):
 def add_letters(font):
     """{letter: its glyph}, for the letters of which names are made."""
     letters = {letter: f"letter{ord(letter)}" for letter in string.ascii_lowercase + string.digits + "-"}
-    box = font.getGlyphOrder()[0]
     for letter, glyph in letters.items():
-        font["glyf"][glyph] = font["glyf"][box]
-        font["hmtx"][glyph] = font["hmtx"][box]
+        font["glyf"][glyph] = font["glyf"]["question-mark"]
+        font["hmtx"][glyph] = font["hmtx"]["question-mark"]
         for table in font["cmap"].tables:
             table.cmap[ord(letter)] = glyph
     return letters
