@@ -29,7 +29,7 @@ main() {
 
   python3 sounds/cues.py sounds/cues.tsv "$out/sounds"
   # Debian's own Python, which has the module for fonts
-  /usr/bin/python3 fonts/fonts.py "$out/fonts" "$assets"/{languages,data}
+  /usr/bin/python3 fonts/fonts.py "$out/fonts" "$assets/languages"
   /usr/bin/python3 fonts/icons.py fonts/icons.txt "$out/fonts/Icons.ttf"
   python3 map/outlines.py map/countries.tsv "$out/data"
   python3 map/check.py "$out/data"

@@ -30,7 +30,8 @@ def main(names, out):
 
     letters = add_letters(font)
     rules = "".join(f"sub {' '.join(letters[letter] for letter in name)} by {name};\n" for name in names)
-    addOpenTypeFeaturesFromString(font, f"languagesystem DFLT dflt; languagesystem latn dflt; feature liga {{\n{rules}}} liga;")
+    systems = "languagesystem DFLT dflt; languagesystem latn dflt;"
+    addOpenTypeFeaturesFromString(font, f"{systems} feature liga {{ {rules} }} liga;")
     for number in (1, 4, 16):
         font["name"].setName(FAMILY, number, 3, 1, 0x409)
     font.save(out)
