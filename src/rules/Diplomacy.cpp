@@ -4,6 +4,7 @@
 #include "platform/Random.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
@@ -17,10 +18,7 @@ namespace {
 
 constexpr std::array kPrices{0, 1000, 0, 500, 3000, 5000, 7000};  // by action
 
-int roll()
-{
-    return static_cast<int>(Random::source().range(1, 1002));
-}
+int roll() { return static_cast<int>(Random::source().range(1, 1002)); }
 
 /// What a gift wins: the first row that fits the amount, the roll and how the receiver thinks of the giver.
 struct Gift {
@@ -169,7 +167,7 @@ Diplomacy::Outcome Diplomacy::PlayerUpdateDiplomacy(int rCountryIDX, int rMoneyX
     const int moneySent = relationsOP == kSendMoney ? std::max(sendingMoneyAmount, 0) : 0;
     Outcome outcome{rCountryIDX, rMoneyX - price(relationsOP) - moneySent, rCountryIDY, rMoneyY};
     if (relationsOP == kProposeCeaseFire) {
-        const bool severalPeople = typeOfGamePlaying == 2 || typeOfGamePlaying == 3;
+        const bool severalPeople = typeOfGamePlaying == GameType::kHotSeat || typeOfGamePlaying == GameType::kOnline;
         if (roll() > 660) outcome.opCeaseFireData = severalPeople && checkIfHumanAction ? kAsked : kAccepted;
     }
     if (relationsOP == kThreaten) outcome.opThreatenData = roll() > 500;

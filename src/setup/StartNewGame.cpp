@@ -5,6 +5,7 @@
 #include "setup/StartRelations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 #include "world/Borders.h"
 #include "world/WorldData.h"
@@ -15,8 +16,6 @@
 
 namespace {
 
-constexpr int kEqualStart = 6;
-constexpr int kZombies = 8;
 constexpr int kCustomScenario = 100;
 constexpr int kWar = 1;
 constexpr int kEqualLand = 100'000;  // km²
@@ -27,7 +26,7 @@ using Humans = std::array<int, kSeats + 1>;
 Humans humansOf(const CV_Handler& game)
 {
     Humans humans{};
-    if (game.typeOfGamePlaying == 2 || game.typeOfGamePlaying == 3) {
+    if (game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline) {
         for (int seat = 1; seat <= kSeats; ++seat) humans[seat] = game.seat[seat].countrySelect;
     } else {
         humans[1] = game.selectedCountryDone;
@@ -68,7 +67,7 @@ int startZombies(const Humans& humans, const Owners& owners, StartRelations& rel
 
 TblCountry startCountry(int id, const CV_Handler& game, const Humans& humans)
 {
-    const bool equal = game.selectedDifficultyDone == kEqualStart;
+    const bool equal = game.selectedDifficultyDone == DifficultyLevel::kEqualStart;
     const StartValues& start = worldData().start[equal ? 0 : id];
     LongArray values(CountryBlock::kValues);
     std::ranges::copy(start.values, values.begin());
@@ -171,13 +170,14 @@ void StartNewGame::build()
     CV_Handler& game = *CV_Handler::Instance;
     assert(game.db->verifyPlayingGame() == 0);
     game.getSandboxInformation();
-    if (game.typeOfGamePlaying == 2) game.getTblHotSeatPlayersData();
+    if (game.typeOfGamePlaying == GameType::kHotSeat) game.getTblHotSeatPlayersData();
     const Humans humans = humansOf(game);
 
     const Owners owners = startOwners(game);
     StartRelations relations(drawnLevels(game.selectedDifficultyDone, game.custom[1]), game.gameScenario, owners);
     game.zombiesID = newCountryRow();
-    if (game.selectedDifficultyDone == kZombies) game.zombiesID[startZombies(humans, owners, relations)] = 1;
+    if (game.selectedDifficultyDone == DifficultyLevel::kZombies)
+        game.zombiesID[startZombies(humans, owners, relations)] = 1;
     if (game.gameScenario == kCustomScenario) startAgreements(game, relations);
 
     game.db->deleteZombiesData();

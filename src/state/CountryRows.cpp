@@ -1,5 +1,6 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 
 #include <algorithm>
 
@@ -83,14 +84,12 @@ void CV_Handler::updatePlayerCountryDataT() { store(T); }
 
 void CV_Handler::getPlayingCountryData()
 {
-    enum { kSinglePlayer = 1, kHotSeat, kOnline };
-
     load(X, nullptr);
     attackerPower = 0;
-    if (typeOfGamePlaying == kSinglePlayer) playerTurn = 1;
-    if (typeOfGamePlaying == kHotSeat && db->checkHotSeatPlayersTable() > 0) getTblHotSeatPlayersData();
+    if (typeOfGamePlaying == GameType::kSinglePlayer) playerTurn = 1;
+    if (typeOfGamePlaying == GameType::kHotSeat && db->checkHotSeatPlayersTable() > 0) getTblHotSeatPlayersData();
     if (playerTurn == 0) {
-        if (typeOfGamePlaying == kOnline) {
+        if (typeOfGamePlaying == GameType::kOnline) {
             serverCallErrorCheck = true;
             return;
         }

@@ -1,5 +1,6 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 
 namespace {
 
@@ -13,8 +14,6 @@ void load(const RowOf<Record>& row, int Record::*key, IntArray Record::*numbers,
     stored = row ? (*row).*numbers : IntArray();
     if (row) copy = stored.copy(kCountrySlots);
 }
-
-constexpr int kZombieMode = 8;
 
 /// The six arrays of a border in their stored order.
 std::array<IntArray*, TblBorders::kGroup> groups(BorderSlot& slot)
@@ -173,7 +172,7 @@ void CV_Handler::getZombiesData()
     zombiesData = row ? row->ZombiesCountryData : IntArray();
     zombiesID = newCountryRow();
     totalZombiesCountries = 0;
-    if (X.Difficulty != kZombieMode) return;
+    if (X.Difficulty != DifficultyLevel::kZombies) return;
     for (int id = 0; id <= kCountries; ++id) {
         zombiesID[id] = zombiesData[id];
         if (zombiesID[id] == 1) ++totalZombiesCountries;

@@ -1,4 +1,5 @@
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
@@ -187,11 +188,10 @@ CountryBlock startAfresh(const CountryBlock& before)
 /// A country at peace may set one free that it owns, with money, an army and most of its people.
 void giveIndependence()
 {
-    constexpr int kZombieMode = 8;
     constexpr int kMoney = 750, kTroops = 20000, kAPCs = 250;
     const CountryBlock& owner = game.X;
-    if (owner.Difficulty == kZombieMode || owner.Troops < kTroops || owner.APCs < kAPCs || owner.Money < kMoney ||
-        owner.Civilians < 1'000'000) {
+    if (owner.Difficulty == DifficultyLevel::kZombies || owner.Troops < kTroops || owner.APCs < kAPCs ||
+        owner.Money < kMoney || owner.Civilians < 1'000'000) {
         return;
     }
     const int freed = Map::selectRandomTargetCountryGiveIndependence(owner.PlayerID);

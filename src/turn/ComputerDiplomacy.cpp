@@ -1,4 +1,6 @@
+#include "rules/Diplomacy.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
@@ -10,8 +12,6 @@
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-constexpr int kZombieMode = 8;
 
 void reload()
 {
@@ -31,21 +31,21 @@ bool warsGoBadly(int wars)
 /// Costs the same whether or not anybody is found to talk to.
 void seekCeaseFire(ComputerBudget& budget)
 {
-    constexpr int kPrice = 1000;
-    if (budget.wars == 0 || budget.relations < kPrice || !warsGoBadly(budget.wars)) return;
-    budget.relations -= kPrice;
+    const int price = Diplomacy::price(Diplomacy::kProposeCeaseFire);
+    if (budget.wars == 0 || budget.relations < price || !warsGoBadly(budget.wars)) return;
+    budget.relations -= price;
     if (roll(100) < 67) return;
     const int enemy = Map::selectTargetCountryByRelationsX(0, 2);
-    if (enemy == 0 || (game.X.Difficulty == kZombieMode && Map::checkZombie(enemy))) return;
-    const int answer = PassTurnFunctions::verifyHumanPlayer(enemy) ? 2 : 1;
-    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, enemy, {.RelationsOP = 1, .CeaseFireData = answer});
+    if (enemy == 0 || (game.X.Difficulty == DifficultyLevel::kZombies && Map::checkZombie(enemy))) return;
+    const int answer = PassTurnFunctions::verifyHumanPlayer(enemy) ? Diplomacy::kAsked : Diplomacy::kAccepted;
+    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, enemy,
+                                           {.RelationsOP = Diplomacy::kProposeCeaseFire, .CeaseFireData = answer});
     reload();
 }
 
 /// A step toward another country or away from it.
 struct Step {
     int RelationsOP;
-    int price;
     int above, below;  // the relations of the countries that it is for
     enum { kAnybody, kFirst } target = kAnybody;
     bool onlyAtPeace = false;
@@ -54,16 +54,15 @@ struct Step {
 
 /// By the order of the rolls.
 constexpr Step kSteps[] = {
-    {2, 0, 1, 4, Step::kAnybody, true},          // declare war
-    {3, 500, 1, 5},                              // threaten
-    {4, 3000, 1, 9, Step::kAnybody, false, 3},   // improve relations
-    {5, 5000, 6, 8, Step::kAnybody, false, 4},   // offer peace
-    {6, 7000, 8, 10, Step::kAnybody, false, 5},  // offer an alliance
-    {7, 0, 9, 11, Step::kFirst, true},           // leave an alliance
-    {8, 0, 7, 9, Step::kFirst, true},            // break the peace
-    {9, 0, 2, 8},                                // sour relations
+    {Diplomacy::kDeclareWar, 1, 4, Step::kAnybody, true},
+    {Diplomacy::kThreaten, 1, 5},
+    {Diplomacy::kImproveRelations, 1, 9, Step::kAnybody, false, 3},
+    {Diplomacy::kSignPeace, 6, 8, Step::kAnybody, false, 4},
+    {Diplomacy::kSignAlliance, 8, 10, Step::kAnybody, false, 5},
+    {Diplomacy::kCancelAlliance, 9, 11, Step::kFirst, true},
+    {Diplomacy::kBreakPeace, 7, 9, Step::kFirst, true},
+    {Diplomacy::kSourRelations, 2, 8},
 };
-constexpr int kThreaten = 3;
 
 bool givesIn(int target)
 {
@@ -74,18 +73,19 @@ bool givesIn(int target)
 
 void take(const Step& step, bool atWar, std::int64_t& pot)
 {
-    if ((step.onlyAtPeace && atWar) || pot < step.price) return;
+    const int price = Diplomacy::price(step.RelationsOP);
+    if ((step.onlyAtPeace && atWar) || pot < price) return;
     const int country = game.X.PlayerID;
     const int target = step.target == Step::kFirst
                            ? Map::selectTargetCountryByRelationsX(step.above, step.below)
                            : Map::selectRandomTargetCountry(country, step.above, step.below, country, 2);
     if (target == 0) return;
-    pot -= step.price;
+    pot -= price;
     PassTurnFunctions::RelationsUpdateSent(
         country, target,
         {.RelationsOP = step.RelationsOP,
          .CeaseFireData = step.proposal > 0 && PassTurnFunctions::verifyHumanPlayer(target) ? step.proposal : 0,
-         .ThreatenData = step.RelationsOP == kThreaten && givesIn(target)});
+         .ThreatenData = step.RelationsOP == Diplomacy::kThreaten && givesIn(target)});
 }
 
 /// To the first ally, from a larger and stronger country at peace.
@@ -98,7 +98,8 @@ void sendMoney(bool atWar, std::int64_t& pot)
     if (game.X.Civilians <= game.Y.Civilians || game.attackerPower <= game.defenderPower) return;
     const int amount = pot <= 3000 ? static_cast<int>(pot) : pot <= 5000 ? 3000 : pot <= 7000 ? 4000 : 5000;
     pot -= amount;
-    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, ally, {.RelationsOP = 10, .MoneySent = amount});
+    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, ally,
+                                           {.RelationsOP = Diplomacy::kSendMoney, .MoneySent = amount});
 }
 
 }  // namespace

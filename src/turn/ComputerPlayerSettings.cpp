@@ -1,5 +1,6 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/PassTurnFunctions.h"
 
@@ -34,8 +35,7 @@ constexpr Temper kTempers[] = {
 /// Equal start is played like hard, the sandbox and zombies like easy.
 int levelOf(int difficulty)
 {
-    constexpr int kEqualStart = 6;
-    if (difficulty == kEqualStart) return 3;
+    if (difficulty == DifficultyLevel::kEqualStart) return 3;
     return difficulty >= 1 && difficulty <= 5 ? difficulty : 1;
 }
 

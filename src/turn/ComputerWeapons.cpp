@@ -12,8 +12,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kMostMoney = 999'999'999;
-
 /// At once, by type. Drones are left to people.
 constexpr std::array<int, Weapons::kTypes> kMostUnits{0, 0,   15000, 7500, 2500, 20000, 1500, 350,
                                                       0, 250, 20,    15,   200,  250,   1};
@@ -46,7 +44,7 @@ void buy(std::int64_t& pot)
         offer.price = country.TechAircraftCarriers * 3500;
         offer.canBuy = pot >= offer.price;
     } else {
-        const int money = static_cast<int>(std::min<std::int64_t>(pot, kMostMoney));
+        const int money = static_cast<int>(std::min<std::int64_t>(pot, CountryBlock::kMostMoney));
         offer = Weapons::GetSupplierCosts(supplier, country.TechIndustry, money)[type];
     }
     const int units = std::min(offer.canBuy, kMostUnits[type]);
@@ -68,5 +66,5 @@ void buyWeapons(ComputerBudget& budget)
     std::int64_t pot = budget.defence + budget.relations;
     if (pot > 50 && mayBuy()) buy(pot);
     const std::int64_t spies = std::int64_t{game.BudgetSpies} * budget.unit;
-    game.X.Money = static_cast<int>(std::min<std::int64_t>(pot + spies, kMostMoney));
+    game.X.Money = static_cast<int>(std::min<std::int64_t>(pot + spies, CountryBlock::kMostMoney));
 }

@@ -2,6 +2,7 @@
 
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 
 #include <algorithm>
@@ -9,8 +10,6 @@
 using namespace RelationsValue;
 
 namespace {
-
-constexpr int kZombieMode = 8;
 
 void noLongerAZombie(CV_Handler& game, int country)
 {
@@ -37,7 +36,7 @@ void Losing::updateLosing(int targetCountryID, int lostType)
     CV_Handler& game = *CV_Handler::Instance;
     game.activateBordersFix = true;
     if (targetCountryID < 1 || targetCountryID > kCountries) return;
-    if (game.X.Difficulty == kZombieMode) noLongerAZombie(game, targetCountryID);
+    if (game.X.Difficulty == DifficultyLevel::kZombies) noLongerAZombie(game, targetCountryID);
     if (lostType < 1) return;
 
     game.updateMapUI = true;

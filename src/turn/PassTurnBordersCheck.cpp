@@ -3,6 +3,7 @@
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "turn/Deployment.h"
+#include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 
@@ -47,11 +48,10 @@ void produce()
 }
 
 /// The troops that the country can keep under arms in peace.
-std::int64_t activeDuty(int country)
+std::int64_t activeDuty()
 {
-    constexpr int kEqualStart = 6, kEqualCountry = 10000;
-    const int startTroops = Map::CountryBaseTroops(game.X.Difficulty == kEqualStart ? kEqualCountry : country);
-    return std::max<std::int64_t>(startTroops, 25000LL * std::max(game.X.TechArmyUpkeep, 1));
+    return std::max<std::int64_t>(Map::CountryBaseTroops(PassTurnFunctions::baseCountry(game.X)),
+                                  25000LL * std::max(game.X.TechArmyUpkeep, 1));
 }
 
 void sendSurplusHome(std::int64_t activeDutyTroops)
@@ -99,7 +99,7 @@ void PassTurnBordersCheck::run(int country)
     if (game.X.Civilians > 0) {
         conscript(country);
         produce();
-        const std::int64_t activeDutyTroops = activeDuty(country);
+        const std::int64_t activeDutyTroops = activeDuty();
         sendSurplusHome(activeDutyTroops);
         const int wars = Map::CountriesAtWarX();
         if (wars > 0 || game.checkBordersForActions[country] == 1) {

@@ -3,6 +3,7 @@
 #include "rules/Diplomacy.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"
@@ -19,8 +20,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 bool severalPeople()
 {
-    constexpr int kHotSeat = 2, kOnline = 3;
-    return game.typeOfGamePlaying == kHotSeat || game.typeOfGamePlaying == kOnline;
+    return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline;
 }
 }  // namespace
 
@@ -35,6 +35,12 @@ int PassTurnFunctions::getHumanPlayerNumber()
 {
     if (!severalPeople()) return game.vPlayerID;
     return game.playerTurn >= 1 && game.playerTurn <= kSeats ? game.seat[game.playerTurn].countrySelect : 0;
+}
+
+int PassTurnFunctions::baseCountry(const CountryBlock& country)
+{
+    constexpr int kNobody = 10000;
+    return country.Difficulty == DifficultyLevel::kEqualStart ? kNobody : country.PlayerID;
 }
 
 void PassTurnFunctions::resetAllVars()

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "state/central/CountryBlocks.h"
+
 /// What the steps of a turn have in common.
 namespace PassTurnFunctions {
 
@@ -8,6 +10,9 @@ bool verifyHumanPlayer(int checkPlayerID);
 
 /// The country of the person whose turn it is.
 int getHumanPlayerNumber();
+
+/// The country whose start values count for this one: in an equal start an id that nobody has.
+int baseCountry(const CountryBlock& country);
 
 /// Forgets what screens and steps chose for their last actions.
 void resetAllVars();

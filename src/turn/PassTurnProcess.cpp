@@ -3,6 +3,7 @@
 #include "rules/Player.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/Deployment.h"
 #include "turn/PassTurnBordersCheck.h"
@@ -19,7 +20,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-enum { kSinglePlayer = 1, kHotSeat, kOnline };
 constexpr int kPlaying = 0, kOut = 1;
 
 /// Goes on to the next seat. True when the month is over.
@@ -38,7 +38,7 @@ bool passSeat()
         game.db->readyPassTurnMultiplayer2(game.gameTurnNumber - 1);
         ++game.gameTurnNumber;
     }
-    if (game.typeOfGamePlaying == kHotSeat) game.updateHotSeatPlayersDataDone();
+    if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
     game.db->readyPassTurnMultiplayer1();
     return monthIsOver;
 }
@@ -50,8 +50,10 @@ bool endTurn()
     game.vPlayerID = game.X.PlayerID;
     game.getSandboxInformation();
     const int type = game.typeOfGamePlaying;
-    if ((type == kOnline || (type == kHotSeat && game.db->checkHotSeatPlayersTable() > 0)) && !passSeat()) return false;
-    if (type == kOnline || type == kHotSeat) {
+    if ((type == GameType::kOnline || (type == GameType::kHotSeat && game.db->checkHotSeatPlayersTable() > 0)) &&
+        !passSeat())
+        return false;
+    if (type == GameType::kOnline || type == GameType::kHotSeat) {
         game.db->readyPassTurnMultiplayer3();
     } else {
         game.actualTurnNumber = game.X.TurnPass;

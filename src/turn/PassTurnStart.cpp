@@ -21,7 +21,6 @@ CV_Handler& game = *CV_Handler::Instance;
 constexpr int kIndependent = 100;
 constexpr int kFallen = 10002, kCollapsed = 10003;
 constexpr int kFirstZombie = 999;
-constexpr int kMostMoney = 999'999'999;
 
 void leaveGame(int country, int how)
 {
@@ -47,7 +46,9 @@ void endWorldMission(int country, bool inPlay)
 {
     game.getWorldMissionsByID(country);
     if (game.missionSelected < 1) return;
-    if (inPlay) return report(country, News::getMissionResults(country));
+    if (inPlay && game.missionSelected <= TblWorldMissions::kMissions) {
+        return report(country, News::getMissionResults(country));
+    }
     game.missionSelected = 0;
     game.updateWorldMissions();
 }
@@ -90,16 +91,16 @@ void earn(int country, int baseCountry)
 {
     enum { kEverybody = 1, kPeople };  // whose money has no end
     if (game.custom[7] == kEverybody || (game.custom[7] == kPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
-        game.X.Money = kMostMoney;
+        game.X.Money = CountryBlock::kMostMoney;
         return;
     }
-    const double earned = std::clamp<double>(earnings(baseCountry), 0, kMostMoney);
+    const double earned = std::clamp<double>(earnings(baseCountry), 0, CountryBlock::kMostMoney);
     std::int64_t income =
         Economy::TotalBudgetX(static_cast<std::int64_t>(earned), game.X.TechEducation, game.X.TechBanks, country);
     income = std::max<std::int64_t>(income, 0);
     if (game.missionStatus[10] == 1) income += 2000;
     if (game.missionStatus[11] == 1) income += 10000;
-    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(game.X.Money + income, 0, kMostMoney));
+    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(game.X.Money + income, 0, CountryBlock::kMostMoney));
 }
 
 void nothingBelowZero(CountryBlock& country)
@@ -138,8 +139,7 @@ void livingCountry(int country)
     if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
     fightRebels(country);
 
-    constexpr int kEqualStart = 6, kEqualCountry = 10000;
-    const int baseCountry = game.X.Difficulty == kEqualStart ? kEqualCountry : country;
+    const int baseCountry = PassTurnFunctions::baseCountry(game.X);
     game.X.Civilians += static_cast<std::int64_t>(growthPerThousand(baseCountry) * (game.X.Civilians / 1000));
     game.getPlayerRelationDataX(country);
     earn(country, baseCountry);

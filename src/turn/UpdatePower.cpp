@@ -2,6 +2,7 @@
 
 #include "rules/Diplomacy.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
@@ -11,7 +12,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kSinglePlayer = 1, kHotSeat = 2;
 constexpr int kPlaying = 0, kOut = 1;
 
 void endBlockadeAtPeace(int country)
@@ -36,11 +36,11 @@ void countProtectionsDown(CountryBlock& country)
 
 void leaveSeat(int country)
 {
-    if (game.typeOfGamePlaying == kSinglePlayer) return;
+    if (game.typeOfGamePlaying == GameType::kSinglePlayer) return;
     for (Seat& seat : game.seat) {
         if (seat.countrySelect != country || seat.playerStatus != kPlaying) continue;
         seat.playerStatus = kOut;
-        if (game.typeOfGamePlaying == kHotSeat) game.updateHotSeatPlayersDataDone();
+        if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
     }
 }
 
@@ -67,8 +67,7 @@ void UpdatePower::run(int country)
 
 void UpdatePower::spreadZombies()
 {
-    constexpr int kZombieMode = 8;
-    if (game.X.Difficulty != kZombieMode || roll(3) != 3) return;
+    if (game.X.Difficulty != DifficultyLevel::kZombies || roll(3) != 3) return;
     int zombie = roll(kCountries);
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) zombie = roll(kCountries);
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) return;

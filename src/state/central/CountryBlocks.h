@@ -28,6 +28,8 @@ struct CountryBlock {
 
     LongArray PlayerData;  // the stored values themselves; null while none is loaded
 
+    static constexpr int kMostMoney = 999'999'999;
+
     static constexpr int kValues = 59;       // stored values that mean something
     static constexpr int kStartValues = 50;  // of a new game; the others start at 0
 

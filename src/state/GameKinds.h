@@ -1,0 +1,11 @@
+#pragma once
+
+/// The values of `typeOfGamePlaying`.
+namespace GameType {
+enum : int { kSinglePlayer = 1, kHotSeat, kOnline };
+}
+
+/// The levels that are more than a number from 1, easy, to 5, impossible.
+namespace DifficultyLevel {
+enum : int { kEqualStart = 6, kSandbox, kZombies };
+}
