@@ -57,8 +57,8 @@ static void tenQuestionsOfAll(benchmark::State& run)
         for (int id = 1; id <= kCountries; ++id) {
             int sum = Map::CountriesAtWarX() + Map::CountriesAlliesX() + Map::CountriesCanSpy() +
                       Map::CountryOwnedX(id) + Map::CountryLandMassX(id) + Map::CountriesAtWarWithBorderX() +
-                      Map::ForcesBackFromBorder() + Map::CountriesAtWarWithSeaInvasionX() +
-                      Map::selectRandomTargetCountryX(id, 0, 7, id) + Map::CountriesCanBombX();
+                      Map::CountriesAtWarWithSeaInvasionX() + Map::selectRandomTargetCountryX(id, 0, 7, id) +
+                      Map::CountriesCanBombX();
             benchmark::DoNotOptimize(sum);
         }
     }

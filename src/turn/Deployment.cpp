@@ -1,5 +1,6 @@
 #include "turn/Deployment.h"
 
+#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "turn/PassTurnFunctions.h"
@@ -158,7 +159,6 @@ bool hasForcesAway()
 
 void comeHome(int country, int neighbour)
 {
-    constexpr int kForcesHome = 107;
     const auto fetch = [=](auto& home, const IntArray& border) {
         home += border[neighbour];
         border[neighbour] = 0;
@@ -168,7 +168,7 @@ void comeHome(int country, int neighbour)
     fetch(game.X.Tanks, game.bordersX.BTanksCountry);
     fetch(game.X.Artillery, game.bordersX.BArtilleryCountry);
     fetch(game.X.Robots, game.bordersX.BRobotsCountry);
-    game.addWarNews(country, neighbour, kForcesHome, 1, 0, LongArray(2));
+    game.addWarNews(country, neighbour, WarOperationCode::kAllBack, 1, 0, LongArray(2));
 }
 
 struct Changed {

@@ -1,6 +1,7 @@
 #include "turn/PassTurnStart.h"
 
 #include "rules/Economy.h"
+#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
@@ -56,11 +57,10 @@ void endWorldMission(int country, bool inPlay)
 /// The army of a computer player fights rebels who are too many.
 void fightRebels(int country)
 {
-    constexpr int kAgainstRebels = 120;
     const bool fights = roll(1000) > 700;
     if (fights && game.relationsX.ID[country] == kIndependent && !PassTurnFunctions::verifyHumanPlayer(country) &&
         game.X.Rebels > game.X.Civilians / 100 * 10 && game.X.Troops >= 20000) {
-        WarOperationSent(country, kAgainstRebels);
+        WarOperationSent(country, WarOperationCode::kRebelsAttack);
     }
 }
 

@@ -150,17 +150,6 @@ int Map::PreventCounterSeaInvasion()
                  [](int landing, int other) { return landing == 1 && other == 1; });
 }
 
-int Map::ForcesBackFromBorder()
-{
-    return count(state().relationsX.ID, state().bordersX.BTroopsCountry,
-                 [](int level, int troops) { return troops > 0 && level != kWar; });
-}
-
-int Map::ForcesBackFromBorderCheck()
-{
-    return count(state().bordersX.BTroopsCountry, [](int troops) { return troops > 0; });
-}
-
 bool Map::checkIfNoSeaX(int TargetCountry)
 {
     const Country* country = countryOf(TargetCountry);

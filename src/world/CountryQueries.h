@@ -26,8 +26,6 @@ int CountriesWithBorderX();
 int CountriesAtWarWithBorderX();
 int CountriesAtWarWithSeaInvasionX();
 int PreventCounterSeaInvasion();  // X and Y both hold a landing there
-int ForcesBackFromBorder();       // X has troops on that border and no war there
-int ForcesBackFromBorderCheck();  // X has troops on that border
 
 bool checkIfNoSeaX(int TargetCountry);  // landlocked, and independent by X's row
 bool checkIfIsland(int TargetCountry);

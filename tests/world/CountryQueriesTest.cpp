@@ -30,14 +30,13 @@ TEST_F(CountryQueries, ARealmIsACountryAndWhatItOwns)
 TEST_F(CountryQueries, CountsWhomACountryCanActOn)
 {
     const struct {
-        int country, level, border, landing, troops;
-    } neighbours[] = {{5, 1, 1, 1, 10}, {6, 1, 0, 2, 0},    {7, 2, 1, 1, 0},       {8, 3, 0, 0, 1},
-                      {9, 4, 0, 0, 0},  {10, 10, 1, 0, 30}, {11, 1005, 1, 0, 500}, {180, 1, 1, 0, 0}};
+        int country, level, border, landing;
+    } neighbours[] = {{5, 1, 1, 1}, {6, 1, 0, 2},   {7, 2, 1, 1},     {8, 3, 0, 0},
+                      {9, 4, 0, 0}, {10, 10, 1, 0}, {11, 1005, 1, 0}, {180, 1, 1, 0}};
     const IntArray borders = game.db->getBorderDataByPlayerID(1)->BorderData;
     for (const auto& other : neighbours) {
         relation(1, other.country) = other.level;
         borders[6 * other.country] = other.border;
-        borders[6 * other.country + 1] = other.troops;
         game.db->getInvadeData(1)->InvadeData[other.country] = other.landing;
     }
     game.db->getInvadeData(2)->InvadeData[5] = 1;
@@ -56,8 +55,6 @@ TEST_F(CountryQueries, CountsWhomACountryCanActOn)
     EXPECT_EQ(Map::CountriesAtWarWithBorderX(), 2);
     EXPECT_EQ(Map::CountriesAtWarWithSeaInvasionX(), 2);
     EXPECT_EQ(Map::PreventCounterSeaInvasion(), 1);
-    EXPECT_EQ(Map::ForcesBackFromBorder(), 3) << "all but the border with an enemy";
-    EXPECT_EQ(Map::ForcesBackFromBorderCheck(), 4);
 }
 
 TEST_F(CountryQueries, ALandlockedCountryReachesTheSeaThroughItsOwner)
