@@ -47,7 +47,7 @@ static void incomeOfAll(benchmark::State& run)
 }
 BENCHMARK(incomeOfAll)->Unit(benchmark::kMicrosecond);
 
-static void tenQuestionsOfAll(benchmark::State& run)
+static void questionsOfAll(benchmark::State& run)
 {
     CV_Handler& game = newGame();
     game.getPlayerRelationDataX(1);
@@ -63,7 +63,7 @@ static void tenQuestionsOfAll(benchmark::State& run)
         }
     }
 }
-BENCHMARK(tenQuestionsOfAll)->Unit(benchmark::kMicrosecond);
+BENCHMARK(questionsOfAll)->Unit(benchmark::kMicrosecond);
 
 static void angerTheWorld(benchmark::State& run)
 {
