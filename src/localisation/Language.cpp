@@ -31,8 +31,8 @@ void Language::applySavedLanguage()
 void Language::SetLangugae(int langID)
 {
     langID = offeredLanguage(langID);
-    UpdateUI(langID);
     SaveManager::PlayerSettings().langID = langID;
+    UpdateUI(langID);
     SaveManager::Save();
     tellFollowers(langID);
 }

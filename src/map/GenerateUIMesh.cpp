@@ -35,7 +35,7 @@ GenerateUIMesh& GenerateUIMesh::running()
     return map;
 }
 
-void GenerateUIMesh::shown()
+void GenerateUIMesh::whenShown()
 {
     CV_Handler::Instance->updateMapUI = true;
     followGame();  // at once, so that nobody sees the colours of an earlier game

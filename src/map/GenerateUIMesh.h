@@ -59,7 +59,7 @@ public:
     std::function<void()> onChange;
 
 private:
-    void shown() override;
+    void whenShown() override;
     void everyFrame(double seconds) override;
 
     void followGame();

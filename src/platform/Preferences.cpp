@@ -2,9 +2,7 @@
 
 #include "platform/DataFolder.h"
 
-#include <iomanip>
 #include <map>
-#include <random>
 #include <sstream>
 
 namespace {
@@ -40,17 +38,4 @@ void setPreference(const std::string& name, const std::string& value)
     std::ostringstream lines;
     for (const auto& [key, text] : preferences) lines << key << ' ' << text << '\n';
     writeWholeFile(preferencesFile(), lines.str());
-}
-
-std::string installationId()
-{
-    std::string id = preference("InstallationId");
-    if (id.empty()) {
-        std::random_device chance;
-        std::ostringstream digits;
-        digits << std::hex << std::setfill('0') << std::setw(8) << chance() << std::setw(8) << chance();
-        id = digits.str();
-        setPreference("InstallationId", id);
-    }
-    return id;
 }

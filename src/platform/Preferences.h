@@ -6,6 +6,3 @@
 /// the data folder and are written at once.
 std::string preference(const std::string& name, const std::string& otherwise = {});
 void setPreference(const std::string& name, const std::string& value);
-
-/// A number made up once for this installation, which tells it from all others.
-std::string installationId();

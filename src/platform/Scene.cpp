@@ -23,11 +23,11 @@ void Component::setActive(bool active)
         if (std::ranges::find(scene.scene_components, this) == scene.scene_components.end()) {
             scene.scene_components.push_back(this);
         }
-        if (!std::exchange(component_created, true)) created();
-        if (component_active) shown();
+        if (!std::exchange(component_created, true)) whenCreated();
+        if (component_active) whenShown();
     } else {
         scene.endRoutinesOf(*this);
-        hidden();
+        whenHidden();
     }
 }
 

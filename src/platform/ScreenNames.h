@@ -5,6 +5,7 @@
 // Every screen, menu and pop-up of the game under the name of its class, with the number that `showScreenNumber` of
 // the state takes when it is shown; those with 0 leave that as it was.
 #define CORVANTH_SCREENS(SCREEN) \
+    SCREEN(Loading, 0) \
     SCREEN(menuBuyWeaponsFromSupplier, 38) \
     SCREEN(menuConnectAccount, 0) \
     SCREEN(menuKeyboard, 0) \

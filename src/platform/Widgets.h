@@ -182,6 +182,8 @@ struct RowList {
     }
 };
 
+using WidgetOfOne = std::variant<Text*, Image*, Button*, Slider*, InputField*, Switch*>;
+
 /// A widget of a screen under the name by which its view asks for it.
 struct NamedWidget {
     const char* name;

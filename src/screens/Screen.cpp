@@ -1,17 +1,21 @@
 #include "screens/Screen.h"
 
 #include "platform/Machine.h"
+#include "state/CV_Handler.h"
+#include "state/SaveManager.h"
 
-void Screen::refreshIfAsked()
+void Screen::ChangeLanguage(const LanguageData&)
 {
     if (!std::exchange(flagsOf(screen_name).reloadOnce, false)) return;
+    Language::GlobalLanguageVariable = SaveManager::PlayerSettings().langID;
+    back.spoken = shown(Node::BACK);
     refresh();
 }
 
 void Screen::reload()
 {
     flagsOf(screen_name).reloadOnce = true;
-    refreshIfAsked();
+    Language::Instance().updateScreenLanguage();
 }
 
 void Screen::escapePressed()
@@ -20,15 +24,16 @@ void Screen::escapePressed()
     goBack();
 }
 
-void Screen::created() {}
+void Screen::whenCreated() { Language::Instance().languageChangeBases.push_back(this); }
 
-void Screen::shown()
+void Screen::whenShown()
 {
     for (const NamedWidget& named : widgets()) {
         if (RowList* const* list = std::get_if<RowList*>(&named.widget)) ++(*list)->toTop;
     }
+    if (const int number = screenNumber(screen_name)) CV_Handler::Instance->showScreenNumber = number;
     opened();
-    if (active()) refreshIfAsked();
+    if (active()) Language::Instance().updateScreenLanguage();
 }
 
 void Screen::everyFrame(double seconds)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "localisation/Text.h"
 #include "platform/Scene.h"
 #include "platform/ScreenNames.h"
 #include "platform/Widgets.h"
@@ -20,8 +21,8 @@
 //     class menuSelectDifficulty : public ChoiceMenu {
 //         void refresh() override
 //         {
-//             title.text = ...;
-//             choices.rows = {{.id = 1, .text = ..., .picture = "..."}, {.id = 2, .text = ...}};
+//             title.text = shown(Node::new_game_difficulty);
+//             choices.rows = {{.id = 1, .text = shown(Node::easy), .picture = "..."}, {.id = 2, .text = ...}};
 //             choices.onPick = [this](const Row& row) { store(row.id); goBack(); };
 //         }
 //         void goBack() override { switchScreen(ScreenName::showGameStartNewSinglePlayer); }
@@ -52,7 +53,7 @@ enum class Sounding { Stops, GoesOn };
 /// notice that says so.
 void switchScreen(ScreenName target, Sounding sounding = Sounding::Stops);
 
-class Screen : public Component {
+class Screen : public Component, public ILanguageChangeBase {
 public:
     /// `view` names the QML file that draws it.
     explicit Screen(std::string view) : screen_view(std::move(view)) {}
@@ -66,8 +67,8 @@ public:
     /// A pop-up stands over the screen before it.
     virtual bool isPopup() const { return false; }
 
-    /// Fills texts and data if the reload flag is set.
-    void refreshIfAsked();
+    /// The language service has all screens fill their texts; this one does if its reload flag is set.
+    void ChangeLanguage(const LanguageData& languageData) override;
 
     Button back{.icon = "arrow-left", .onClick = [this] { goBack(); }};
 
@@ -87,10 +88,10 @@ protected:
 private:
     friend class Screens;
 
-    void created() override;
-    void shown() final;
+    void whenCreated() override;
+    void whenShown() final;
     void everyFrame(double seconds) final;
-    void hidden() final { closed(); }
+    void whenHidden() final { closed(); }
 
     std::string screen_view;
     ScreenName screen_name = ScreenName::None;

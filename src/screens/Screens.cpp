@@ -70,7 +70,7 @@ void switchScreen(ScreenName target, Sounding sounding)
     flagsOf(target).reloadOnce = true;
     screens.screens_current = &next;
     if (!next.isPopup()) screens.screens_lastWhole = &next;
-    if (next.active()) next.refreshIfAsked();
+    if (next.active()) Language::Instance().updateScreenLanguage();
     else next.setActive(true);
     // The target may have gone on at once, even back to the opener.
     if (opener && opener != screens.screens_current) opener->setActive(false);

@@ -1,6 +1,7 @@
 #include "state/Functions.h"
 
 #include "platform/Random.h"
+#include "platform/Settings.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/SaveManager.h"
@@ -107,12 +108,6 @@ constexpr std::pair<int, const char*> kInstructions[] = {
     {20, "polish"}, {21, "chinese_t"}, {22, "urdu"}, {23, "georgian"}, {25, "serb"}, {28, "czech"},
     {35, "thai"},   {37, "hindi"}};
 
-std::string setting(const char* name)
-{
-    const char* value = std::getenv(name);
-    return value ? value : "";
-}
-
 }  // namespace
 
 std::string Functions::gameInformationURL()
@@ -121,12 +116,12 @@ std::string Functions::gameInformationURL()
     const auto page = std::find_if(std::begin(kInstructions), std::end(kInstructions),
                                    [=](const auto& entry) { return entry.first == language; });
     const char* name = page == std::end(kInstructions) ? "eng" : page->second;
-    return setting("CORVANTH_INSTRUCTIONS") + "instructions_mobile_" + name + ".html";
+    return setting("INSTRUCTIONS") + "instructions_mobile_" + name + ".html";
 }
 
 std::string Functions::buildReferralURL()
 {
-    const std::string home = setting("CORVANTH_HOME_PAGE");
+    const std::string home = setting("HOME_PAGE");
     const int uID = CV_Handler::Instance->uID;
     if (uID < 1) return home;
     return home + "?utm_source=" + std::to_string(uID) + "&utm_campaign=referralInvite&gameID=1";

@@ -115,7 +115,7 @@ void playMonth()
 
 }  // namespace
 
-void PassTurnProcess::shown()
+void PassTurnProcess::whenShown()
 {
     turn_progress = 0;
     turn_begins = true;

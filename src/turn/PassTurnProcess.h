@@ -17,7 +17,7 @@ public:
     const std::vector<int>& seatsLost() const { return turn_seatsLost; }
 
 protected:
-    void shown() override;
+    void whenShown() override;
     void everyFrame(double seconds) override;
 
 private:

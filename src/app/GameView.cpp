@@ -1,0 +1,119 @@
+#include "app/GameView.h"
+
+#include "app/ScreenView.h"
+#include "platform/Machine.h"
+
+#include <QQmlEngine>
+#include <algorithm>
+#include <optional>
+
+namespace {
+
+GameView* theView = nullptr;
+
+constexpr int kFrameMilliseconds = 16;
+constexpr double kLongestFrame = 0.1;  // seconds; a machine that slept does not catch up
+
+std::optional<Key> gameKey(int qtKey)
+{
+    switch (qtKey) {
+    case Qt::Key_Escape:
+    case Qt::Key_Back: return Key::Escape;
+    case Qt::Key_F1: return Key::F1;
+    case Qt::Key_A: return Key::A;
+    case Qt::Key_C: return Key::C;
+    case Qt::Key_H: return Key::H;
+    case Qt::Key_S: return Key::S;
+    case Qt::Key_Plus: return Key::Plus;
+    case Qt::Key_Minus: return Key::Minus;
+    default: return {};
+    }
+}
+
+}  // namespace
+
+GameView::GameView(QObject* parent) : QObject(parent)
+{
+    theView = this;
+    view_timer.setTimerType(Qt::PreciseTimer);
+    connect(&view_timer, &QTimer::timeout, this, [this] {
+        frame(std::min(static_cast<double>(view_clock.nsecsElapsed()) * 1e-9, kLongestFrame));
+        view_clock.restart();
+    });
+}
+
+GameView::~GameView() { theView = nullptr; }
+
+GameView* GameView::create(QQmlEngine*, QJSEngine*)
+{
+    QQmlEngine::setObjectOwnership(theView, QQmlEngine::CppOwnership);
+    return theView;
+}
+
+QObject* GameView::stage() const { return view_stage; }
+
+QObject* GameView::popup() const { return view_popup; }
+
+void GameView::setLanguage(const QString& code, const QString& fontFamily, bool rightToLeft)
+{
+    view_languageCode = code;
+    view_fontFamily = fontFamily;
+    view_mirrored = rightToLeft;
+    emit languageChanged();
+}
+
+void GameView::run()
+{
+    view_clock.start();
+    view_timer.start(kFrameMilliseconds);
+}
+
+void GameView::frame(double seconds)
+{
+    Scene::running().frame(seconds);
+    update();
+}
+
+void GameView::update()
+{
+    const Screens& screens = Screens::running();
+    Screen* const current = screens.current();
+    Screen* const behind = screens.behind();
+    ScreenView* const stage = viewOf(current && current->isPopup() ? behind : current);
+    ScreenView* const popup = viewOf(current && current->isPopup() ? current : nullptr);
+    for (ScreenView* view : {stage, popup}) {
+        if (view) view->update();
+    }
+    if (stage == view_stage && popup == view_popup) return;
+    view_stage = stage;
+    view_popup = popup;
+    emit screensChanged();
+}
+
+ScreenView* GameView::viewOf(Screen* screen)
+{
+    if (!screen) return nullptr;
+    ScreenView*& view = view_screens[screen->name()];
+    if (!view) {
+        view = new ScreenView(*screen, this);
+        connect(view, &ScreenView::touched, this, &GameView::update);
+    }
+    return view;
+}
+
+bool GameView::press(int qtKey)
+{
+    const std::optional<Key> key = gameKey(qtKey);
+    if (key) Scene::running().keys.press(*key);
+    return key.has_value();
+}
+
+void GameView::release(int qtKey)
+{
+    if (const std::optional<Key> key = gameKey(qtKey)) Scene::running().keys.release(*key);
+}
+
+void GameView::say(const QString& text)
+{
+    if (machine().reader->on()) machine().reader->say(text.toStdString());
+}

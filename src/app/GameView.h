@@ -1,0 +1,70 @@
+#pragma once
+
+#include "screens/Screens.h"
+
+#include <QElapsedTimer>
+#include <QObject>
+#include <QTimer>
+#include <QtQml/qqmlregistration.h>
+#include <map>
+
+class QJSEngine;
+class QQmlEngine;
+class ScreenView;
+
+/// The running game for the views: which screens are up, and the frames that drive them.
+class GameView : public QObject {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(Game)
+    QML_SINGLETON
+    Q_PROPERTY(QObject* stage READ stage NOTIFY screensChanged)
+    Q_PROPERTY(QObject* popup READ popup NOTIFY screensChanged)
+    Q_PROPERTY(bool mirrored READ mirrored NOTIFY languageChanged)
+    Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY languageChanged)
+    Q_PROPERTY(QString languageCode READ languageCode NOTIFY languageChanged)
+
+public:
+    explicit GameView(QObject* parent);  // without a default constructor QML takes the one from `create`
+    ~GameView() override;
+
+    static GameView* create(QQmlEngine*, QJSEngine*);
+
+    /// The screen that fills the window, and the pop-up over it; null when there is none.
+    QObject* stage() const;
+    QObject* popup() const;
+
+    bool mirrored() const { return view_mirrored; }
+    QString fontFamily() const { return view_fontFamily; }
+    QString languageCode() const { return view_languageCode; }
+    void setLanguage(const QString& code, const QString& fontFamily, bool rightToLeft);
+
+    /// From now on the game goes on by itself.
+    void run();
+
+    /// One frame of the game, then the views follow.
+    void frame(double seconds);
+
+    /// Keys that the game knows; true when it was one of them.
+    Q_INVOKABLE bool press(int qtKey);
+    Q_INVOKABLE void release(int qtKey);
+
+    /// Speaks while the screen reader is on.
+    Q_INVOKABLE void say(const QString& text);
+
+signals:
+    void screensChanged();
+    void languageChanged();
+
+private:
+    void update();
+    ScreenView* viewOf(Screen* screen);
+
+    std::map<ScreenName, ScreenView*> view_screens;
+    ScreenView* view_stage = nullptr;
+    ScreenView* view_popup = nullptr;
+    QTimer view_timer;
+    QElapsedTimer view_clock;
+    bool view_mirrored = false;
+    QString view_fontFamily = "Noto Sans";
+    QString view_languageCode = "en";
+};

@@ -1,0 +1,95 @@
+#include "app/Pictures.h"
+
+#include "platform/Assets.h"
+
+#include <QDebug>
+#include <QFile>
+#include <QPainter>
+#include <algorithm>
+
+namespace {
+
+QString assetPath(const QString& path) { return QString::fromStdString((assetsFolder() / path.toStdString()).string()); }
+
+/// The rules name pictures as "Sprites/drawable-xxxhdpi/flag_brazil".
+QString pictureFile(QString name)
+{
+    name.remove("Sprites/drawable-xxxhdpi/");
+    if (name.endsWith(".png")) name.chop(4);
+    for (const char* folder : {"sprites/", "clips/", ""}) {
+        if (const QString file = assetPath(folder + name + ".png"); QFile::exists(file)) return file;
+    }
+    return {};
+}
+
+QImage load(const QString& name)
+{
+    const QString file = pictureFile(name);
+    if (file.isEmpty()) qWarning() << "no picture" << name;
+    return QImage(file);
+}
+
+/// The pictures of a clip stand in rows of four, the last row has two.
+QImage clipFrame(const QString& name, int number)
+{
+    const QImage sheet = load(name);
+    const int side = sheet.width() / 4;
+    return sheet.copy(number % 4 * side, number / 4 * side, side, side);
+}
+
+QImage fitted(QImage image, const QSize& requested)
+{
+    if (image.isNull()) return {};
+    if (requested.width() > 0 || requested.height() > 0) {
+        // A side that was not asked for follows the other.
+        const QSize box(requested.width() > 0 ? requested.width() : 1 << 14,
+                        requested.height() > 0 ? requested.height() : 1 << 14);
+        const QSize fitting = image.size().scaled(box, Qt::KeepAspectRatio);
+        if (fitting.width() < image.width()) {
+            image = image.scaled(fitting, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+        }
+    }
+    return image.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+}
+
+void takeColour(QImage& image)
+{
+    for (int y = 0; y < image.height(); ++y) {
+        auto* const line = reinterpret_cast<QRgb*>(image.scanLine(y));
+        for (int x = 0; x < image.width(); ++x) {
+            const int grey = qGray(line[x]);
+            line[x] = qRgba(grey, grey, grey, qAlpha(line[x]));
+        }
+    }
+}
+
+QImage rounded(const QImage& image, double percent)
+{
+    const double radius = percent / 100 * std::min(image.width(), image.height());
+    QImage result(image.size(), QImage::Format_ARGB32_Premultiplied);
+    result.fill(Qt::transparent);
+    QPainter painter(&result);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(image);
+    painter.drawRoundedRect(QRectF(image.rect()), radius, radius);
+    return result;
+}
+
+}  // namespace
+
+QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize)
+{
+    const QString what = id.section('?', 0, 0);
+    const QString kind = what.section('/', 0, 0);
+    const QString name = what.section('/', 1);
+    QImage image = fitted(kind.startsWith("frame") ? clipFrame(name, kind.mid(5).toInt()) : load(name), requestedSize);
+    if (image.isNull()) {
+        image = QImage(1, 1, QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+    }
+    if (kind == "grey") takeColour(image);
+    if (const double corner = id.section('?', 1).toDouble(); corner > 0) image = rounded(image, corner);
+    if (size) *size = image.size();
+    return image;
+}

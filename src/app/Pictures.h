@@ -1,0 +1,17 @@
+#pragma once
+
+#include <QQuickImageProvider>
+
+/// Pictures of the game for QML, at the size in which they are shown:
+///
+///     image://game/picture/flag_brazil          a picture, by the path under assets or the name that the rules use
+///     image://game/grey/weapons_tanks           the same without its colour
+///     image://game/frame3/war_won               one of the ten pictures of a clip
+///
+/// `?14` at the end rounds the corners: a radius in percent of the shorter side.
+class Pictures : public QQuickImageProvider {
+public:
+    Pictures() : QQuickImageProvider(Image, ForceAsynchronousImageLoading) {}
+
+    QImage requestImage(const QString& id, QSize* size, const QSize& requestedSize) override;
+};

@@ -1,0 +1,29 @@
+#include "app/Program.h"
+
+#include "app/Fonts.h"
+#include "app/Pictures.h"
+#include "app/QtMachine.h"
+#include "localisation/Language.h"
+
+#include <QLocale>
+#include <stdexcept>
+
+void qml_register_types_Corvanth();
+
+Program::Program()
+{
+    qml_register_types_Corvanth();
+    loadFonts();
+    Language::Instance().onLanguageChanged.push_back([this](int langID) {
+        const LanguageTraits& traits = languageTraits(langID);
+        QLocale::setDefault(QLocale(traits.code));
+        view.setLanguage(traits.code, traits.font, traits.rightToLeft);
+    });
+    program_engine.addImportPath(":/");
+    program_engine.addImageProvider("game", new Pictures);
+    program_engine.load(QUrl("qrc:/Corvanth/qml/Main.qml"));
+    if (program_engine.rootObjects().isEmpty()) throw std::runtime_error("the window cannot be made");
+    program_window = qobject_cast<QQuickWindow*>(program_engine.rootObjects().first());
+    machine() = qtMachine(*program_window);
+    program_run.emplace();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "app/GameView.h"
+#include "screens/GameRun.h"
+
+#include <QQmlApplicationEngine>
+#include <QQuickWindow>
+#include <optional>
+
+/// The game with its window, as the program and the tour start it.
+class Program {
+public:
+    Program();
+
+    QQuickWindow& window() { return *program_window; }
+
+    GameView view{nullptr};
+
+private:
+    QQmlApplicationEngine program_engine;
+    QQuickWindow* program_window = nullptr;
+    std::optional<GameRun> program_run;
+};

@@ -1,0 +1,117 @@
+#include "app/RowModel.h"
+
+#include <algorithm>
+
+namespace {
+
+QVariantMap figure(const Figure& figure)
+{
+    return {{"value", QString::fromStdString(figure.value)},
+            {"label", QString::fromStdString(figure.label)},
+            {"tone", static_cast<int>(figure.tone)},
+            {"share", figure.share}};
+}
+
+QVariantMap seen(const Row& row, bool opens)
+{
+    QVariantList figures;
+    for (const Figure& one : row.figures) figures.append(figure(one));
+    return {{"text", QString::fromStdString(row.text)},
+            {"detail", QString::fromStdString(row.detail)},
+            {"picture", QString::fromStdString(row.picture)},
+            {"tile", QString::fromStdString(row.tile)},
+            {"icon", QString::fromStdString(row.icon)},
+            {"colour", QString::fromStdString(row.colour)},
+            {"figures", figures},
+            {"relation", row.relation},
+            {"relationText", QString::fromStdString(row.relationText)},
+            {"share", row.share},
+            {"light", static_cast<int>(row.light)},
+            {"count", row.count},
+            {"action", QString::fromStdString(row.action)},
+            {"actionPossible", row.actionPossible},
+            {"tone", static_cast<int>(row.tone)},
+            {"strong", row.strong},
+            {"chosen", row.chosen},
+            {"possible", row.possible},
+            {"opens", opens || row.onPick},
+            {"spoken", QString::fromStdString(row.spoken)}};
+}
+
+int lines(std::size_t rows, int columns) { return static_cast<int>((rows + columns - 1) / columns); }
+
+}  // namespace
+
+RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), model_source(source)
+{
+    update();
+}
+
+void RowModel::update()
+{
+    if (model_source.rows != model_rows || model_source.visible != model_visible) {
+        const int before = lines(model_rows.size(), model_columns);
+        const int after = lines(model_source.rows.size(), model_columns);
+        const auto copy = [this] {
+            model_rows = model_source.rows;
+            model_visible = model_source.visible;
+            ++model_revision;
+        };
+        if (after > before) {
+            beginInsertRows({}, before, after - 1);
+            copy();
+            endInsertRows();
+        } else if (after < before) {
+            beginRemoveRows({}, after, before - 1);
+            copy();
+            endRemoveRows();
+        } else {
+            copy();
+        }
+        // Only rows that are on the screen are read again, so there is no need to tell which ones differ.
+        if (const int kept = std::min(before, after); kept > 0) emit dataChanged(index(0), index(kept - 1));
+        emit changed();
+    }
+    if (std::exchange(model_toRow, model_source.toRow) != model_source.toRow) emit toRowChanged();
+    if (std::exchange(model_toTop, model_source.toTop) != model_source.toTop) emit toTopChanged();
+}
+
+void RowModel::setColumns(int columns)
+{
+    if (columns == model_columns || columns < 1) return;
+    beginResetModel();
+    model_columns = columns;
+    endResetModel();
+    emit columnsChanged();
+}
+
+int RowModel::rowCount(const QModelIndex& parent) const
+{
+    return parent.isValid() ? 0 : lines(model_rows.size(), model_columns);
+}
+
+QVariant RowModel::data(const QModelIndex& index, int) const
+{
+    QVariantList cells;
+    for (int i = 0; i < model_columns; ++i) cells.append(row(index.row() * model_columns + i));
+    return cells;
+}
+
+QHash<int, QByteArray> RowModel::roleNames() const { return {{Qt::UserRole, "row"}}; }
+
+QVariant RowModel::row(int index) const
+{
+    return index >= 0 && index < count() ? QVariant(seen(model_rows[index], static_cast<bool>(model_source.onPick))) : QVariant::fromValue(nullptr);
+}
+
+void RowModel::pick(int index)
+{
+    model_source.pick(static_cast<std::size_t>(index));
+    emit touched();
+}
+
+void RowModel::act(int index)
+{
+    model_source.act(static_cast<std::size_t>(index));
+    emit touched();
+}

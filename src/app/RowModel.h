@@ -1,0 +1,55 @@
+#pragma once
+
+#include "platform/Widgets.h"
+
+#include <QAbstractListModel>
+
+/// The rows of a list for a view, which makes items only for those it shows. With several columns an item of the model
+/// is a line of rows.
+class RowModel : public QAbstractListModel {
+    Q_OBJECT
+    Q_PROPERTY(int count READ count NOTIFY changed)
+    Q_PROPERTY(int columns READ columns WRITE setColumns NOTIFY columnsChanged)
+    Q_PROPERTY(int toTop READ toTop NOTIFY toTopChanged)
+    Q_PROPERTY(int toRow READ toRow NOTIFY toRowChanged)
+    Q_PROPERTY(bool visible READ visible NOTIFY changed)
+    Q_PROPERTY(int revision READ revision NOTIFY changed)
+
+public:
+    RowModel(const RowList& source, QObject* parent);
+
+    void update();
+
+    int count() const { return static_cast<int>(model_rows.size()); }
+    int columns() const { return model_columns; }
+    void setColumns(int columns);
+    int toTop() const { return model_toTop; }
+    int toRow() const { return model_toRow; }
+    bool visible() const { return model_visible; }
+    int revision() const { return model_revision; }
+
+    int rowCount(const QModelIndex& parent = {}) const override;
+    QVariant data(const QModelIndex& index, int role) const override;
+    QHash<int, QByteArray> roleNames() const override;
+
+    /// Everything that can be seen of a row; null past the end.
+    Q_INVOKABLE QVariant row(int index) const;
+    Q_INVOKABLE void pick(int index);
+    Q_INVOKABLE void act(int index);
+
+signals:
+    void changed();
+    void columnsChanged();
+    void toTopChanged();
+    void toRowChanged();
+    void touched();
+
+private:
+    const RowList& model_source;
+    std::vector<Row> model_rows;
+    int model_columns = 1;
+    int model_toTop = 0;
+    int model_toRow = -1;
+    int model_revision = 0;
+    bool model_visible = true;
+};

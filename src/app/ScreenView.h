@@ -1,0 +1,42 @@
+#pragma once
+
+#include "screens/Screen.h"
+
+#include <QQmlPropertyMap>
+
+class RowModel;
+class WidgetView;
+
+/// A screen for its view: each widget is a property under the name that the screen gives it.
+class ScreenView : public QQmlPropertyMap {
+    Q_OBJECT
+    Q_PROPERTY(QString screenName READ screenName CONSTANT)
+    Q_PROPERTY(QString view READ view CONSTANT)
+
+public:
+    ScreenView(Screen& screen, QObject* parent);
+
+    QString screenName() const { return QString::fromUtf8(toString(view_screen.name()).data()); }
+    QString view() const { return QString::fromStdString(view_screen.view()); }
+    const Screen& screen() const { return view_screen; }
+
+    /// Has the view read again what has changed in this frame.
+    void update();
+
+signals:
+    void touched();
+
+private:
+    template <class W>
+    void add(const char* name, W* widget);
+    void add(const char* name, RowList* list);
+    template <class W>
+    void add(const char* name, std::vector<W>* widgets);
+
+    WidgetView* watch(std::function<WidgetOfOne()> source);
+
+    Screen& view_screen;
+    std::vector<WidgetView*> view_widgets;
+    std::vector<RowModel*> view_lists;
+    std::vector<std::function<void()>> view_series;  // widgets that come in any number
+};

@@ -1,0 +1,95 @@
+#include "app/WidgetView.h"
+
+namespace {
+
+Seen seen(const Text& text)
+{
+    return {.text = text.text,
+            .spoken = text.spoken,
+            .tone = static_cast<int>(text.tone),
+            .relation = text.relation,
+            .visible = text.visible};
+}
+
+Seen seen(const Image& image)
+{
+    return {.spoken = image.spoken,
+            .picture = image.picture,
+            .country = image.country,
+            .visible = image.visible,
+            .clip = image.clip};
+}
+
+Seen seen(const Button& button)
+{
+    return {.text = button.text,
+            .spoken = button.spoken,
+            .icon = button.icon,
+            .picture = button.picture,
+            .look = static_cast<int>(button.look),
+            .possible = button.possible,
+            .visible = button.visible};
+}
+
+Seen seen(const Slider& slider)
+{
+    return {.spoken = slider.spoken,
+            .low = slider.low,
+            .high = slider.high,
+            .value = slider.value,
+            .visible = slider.visible,
+            .adjustable = static_cast<bool>(slider.onChange)};
+}
+
+Seen seen(const InputField& field)
+{
+    return {.text = field.text,
+            .spoken = field.spoken.empty() ? field.label.empty() ? field.hint : field.label : field.spoken,
+            .label = field.label,
+            .hint = field.hint,
+            .refused = field.refused,
+            .kind = static_cast<int>(field.kind),
+            .maximumLength = field.maximumLength,
+            .visible = field.visible};
+}
+
+Seen seen(const Switch& item)
+{
+    return {.text = item.text, .spoken = item.spoken, .visible = item.visible, .on = item.on};
+}
+
+}  // namespace
+
+WidgetView::WidgetView(Source source, QObject* parent) : QObject(parent), view_source(std::move(source)) { update(); }
+
+void WidgetView::update()
+{
+    Seen now = std::visit([](const auto* widget) { return seen(*widget); }, view_source());
+    if (now == view_seen) return;
+    view_seen = std::move(now);
+    emit changed();
+}
+
+void WidgetView::click()
+{
+    const WidgetOfOne widget = view_source();
+    if (const auto* button = std::get_if<Button*>(&widget)) (*button)->click();
+    if (const auto* item = std::get_if<Switch*>(&widget)) (*item)->onClick.run();
+    emit touched();
+}
+
+void WidgetView::type(const QString& text)
+{
+    const WidgetOfOne widget = view_source();
+    const auto* field = std::get_if<InputField*>(&widget);
+    if (!field || (*field)->text == text.toStdString()) return;
+    (*field)->type(text.toStdString());
+    emit touched();
+}
+
+void WidgetView::change(double value)
+{
+    const WidgetOfOne widget = view_source();
+    if (const auto* slider = std::get_if<Slider*>(&widget)) (*slider)->change(value);
+    emit touched();
+}

@@ -1,0 +1,85 @@
+#pragma once
+
+#include "platform/Widgets.h"
+
+#include <QObject>
+#include <functional>
+
+/// What can be seen of a widget of any kind; what a kind has not stays empty.
+struct Seen {
+    std::string text, spoken, icon, picture, label, hint, refused;
+    double low = 0, high = 0, value = 0;
+    int tone = 0, relation = 0, look = 0, country = 0, kind = 0, maximumLength = 0;
+    bool possible = true, visible = true, on = false, clip = false, adjustable = false;
+
+    bool operator==(const Seen&) const = default;
+};
+
+/// A single widget as a view sees and touches it.
+class WidgetView : public QObject {
+    Q_OBJECT
+    Q_PROPERTY(QString text READ text NOTIFY changed)
+    Q_PROPERTY(QString spoken READ spoken NOTIFY changed)
+    Q_PROPERTY(QString icon READ icon NOTIFY changed)
+    Q_PROPERTY(QString picture READ picture NOTIFY changed)
+    Q_PROPERTY(QString label READ label NOTIFY changed)
+    Q_PROPERTY(QString hint READ hint NOTIFY changed)
+    Q_PROPERTY(QString refused READ refused NOTIFY changed)
+    Q_PROPERTY(double low READ low NOTIFY changed)
+    Q_PROPERTY(double high READ high NOTIFY changed)
+    Q_PROPERTY(double value READ value NOTIFY changed)
+    Q_PROPERTY(int tone READ tone NOTIFY changed)
+    Q_PROPERTY(int relation READ relation NOTIFY changed)
+    Q_PROPERTY(int look READ look NOTIFY changed)
+    Q_PROPERTY(int country READ country NOTIFY changed)
+    Q_PROPERTY(int kind READ kind NOTIFY changed)
+    Q_PROPERTY(int maximumLength READ maximumLength NOTIFY changed)
+    Q_PROPERTY(bool possible READ possible NOTIFY changed)
+    Q_PROPERTY(bool visible READ visible NOTIFY changed)
+    Q_PROPERTY(bool on READ on NOTIFY changed)
+    Q_PROPERTY(bool clip READ clip NOTIFY changed)
+    Q_PROPERTY(bool adjustable READ adjustable NOTIFY changed)
+
+public:
+    using Source = std::function<WidgetOfOne()>;
+
+    /// `source` finds the widget each time, as those in a list may move.
+    WidgetView(Source source, QObject* parent);
+
+    /// Has the views read it again if it looks different now.
+    void update();
+
+    QString text() const { return QString::fromStdString(view_seen.text); }
+    QString spoken() const { return QString::fromStdString(view_seen.spoken.empty() ? view_seen.text : view_seen.spoken); }
+    QString icon() const { return QString::fromStdString(view_seen.icon); }
+    QString picture() const { return QString::fromStdString(view_seen.picture); }
+    QString label() const { return QString::fromStdString(view_seen.label); }
+    QString hint() const { return QString::fromStdString(view_seen.hint); }
+    QString refused() const { return QString::fromStdString(view_seen.refused); }
+    double low() const { return view_seen.low; }
+    double high() const { return view_seen.high; }
+    double value() const { return view_seen.value; }
+    int tone() const { return view_seen.tone; }
+    int relation() const { return view_seen.relation; }
+    int look() const { return view_seen.look; }
+    int country() const { return view_seen.country; }
+    int kind() const { return view_seen.kind; }
+    int maximumLength() const { return view_seen.maximumLength; }
+    bool possible() const { return view_seen.possible; }
+    bool visible() const { return view_seen.visible; }
+    bool on() const { return view_seen.on; }
+    bool clip() const { return view_seen.clip; }
+    bool adjustable() const { return view_seen.adjustable; }
+
+    Q_INVOKABLE void click();
+    Q_INVOKABLE void type(const QString& text);
+    Q_INVOKABLE void change(double value);
+
+signals:
+    void changed();
+    void touched();
+
+private:
+    Source view_source;
+    Seen view_seen;
+};

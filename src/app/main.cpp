@@ -1,0 +1,21 @@
+#include "app/Program.h"
+
+#include <QGuiApplication>
+#include <cstdio>
+#include <exception>
+
+int main(int argc, char** argv)
+{
+    QGuiApplication application(argc, argv);
+    QGuiApplication::setApplicationName("Corvanth");
+    try {
+        Program program;
+        program.view.frame(0);
+        program.window().show();
+        program.view.run();
+        return QGuiApplication::exec();
+    } catch (const std::exception& problem) {
+        std::fprintf(stderr, "%s\n", problem.what());
+        return 1;
+    }
+}

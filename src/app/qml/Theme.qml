@@ -1,0 +1,68 @@
+pragma Singleton
+import QtQuick
+
+/// The one place that knows colours and sizes. Sizes are units: the window scales all of them together.
+QtObject {
+    // Set by the window.
+    property real pixelsPerUnit: 1
+    property real windowWidth: 1280
+    property real windowHeight: 720
+    property bool keyboardInUse: false
+
+    readonly property color night: "#0D1D24"
+    readonly property color column: "#142A33"
+    readonly property color well: "#10252D"
+    readonly property color card: "#19333E"
+    readonly property color lift: "#27505E"
+    readonly property color line: "#22404B"
+    readonly property color track: "#2A4A55"
+    readonly property color text: "#F3F6F4"
+    readonly property color soft: "#B0C4CA"
+    readonly property color faint: "#829DA6"
+    readonly property color accent: "#FFC24A"
+    readonly property color accentPressed: "#DBA238"
+    readonly property color accentText: "#241700"
+    readonly property color good: "#7FD694"
+    readonly property color bad: "#FF8B78"
+    readonly property color caution: "#FFA85C"
+    readonly property color danger: "#C9402E"
+    readonly property color dangerPressed: "#A93526"
+    readonly property color buy: "#006835"
+    readonly property color buyPressed: "#00532A"
+    readonly property color cannotBuy: "#34121F"
+    readonly property color cannotBuyText: "#A88892"
+    readonly property color field: "#081418"
+    readonly property color behindPopup: "#B8060F13"
+    readonly property color edge: "#1AFFFFFF"
+
+    readonly property var relations: ["#F4705C", "#EB8560", "#DE945F", "#CFA469", "#BDB48A", "#A3BB97", "#86C09A",
+                                      "#66C299", "#45BF98", "#27B79A"]
+    readonly property var lights: ["transparent", "#2EA44F", "#EF8E1B", "#D02F2F"]
+
+    readonly property int nameSize: 84
+    readonly property int titleSize: 30
+    readonly property int headlineSize: 28
+    readonly property int headingSize: 24
+    readonly property int bodySize: 22
+    readonly property int secondSize: 20
+    readonly property int labelSize: 18
+
+    readonly property int margin: 24
+    readonly property int gap: 12
+
+    readonly property bool narrow: windowWidth < 1100
+    readonly property bool wide: windowWidth > 1500
+    readonly property real columnWidth: narrow ? 272 : wide ? 344 : 312
+    readonly property real stageLimit: windowWidth > 1700 ? 1360 : 10000
+
+    readonly property int press: 120  // milliseconds
+    readonly property int arrive: 160
+
+    /// Plain, soft, faint, good, bad, caution.
+    function toneColour(tone, plain) { return [plain, soft, faint, good, bad, caution][tone] }
+
+    function relatiink(level) { return level >= 1 && level <= 10 ? relations[level - 1] : faint }
+
+    /// Pictures are made for the pixels they cover.
+    function pixels(units) { return Math.ceil(units * Math.ceil(pixelsPerUnit * 4) / 4) }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Corvanth
+
+/// Shows a screen with the view of its kind. Views are made when first needed and then only get another screen.
+FocusScope {
+    id: holder
+    property var screen: null
+    property bool grows: false  // a pop-up grows in place, a stage slides in
+    property Item current: null
+    property var views: ({})
+
+    function show() {
+        const next = screen ? views[screen.view] ?? make(screen.view) : null
+        if (current && current !== next) current.visible = false
+        current = next
+        if (!next) return
+        next.screen = screen
+        next.visible = true
+        focus = true
+        arrive.restart()
+    }
+
+    function make(name) {
+        const component = Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml")
+        if (component.status !== Component.Ready) throw new Error(component.errorString())
+        return views[name] = component.createObject(holder, {screen: screen})
+    }
+
+    visible: screen !== null
+    onScreenChanged: show()
+
+    ParallelAnimation {
+        id: arrive
+        NumberAnimation {
+            target: holder
+            property: "opacity"
+            from: 0
+            to: 1
+            duration: holder.grows ? 140 : Theme.arrive
+            easing.type: Easing.OutCubic
+        }
+        NumberAnimation {
+            target: holder
+            property: "scale"
+            from: holder.grows ? 0.96 : 1
+            to: 1
+            duration: 140
+            easing.type: Easing.OutCubic
+        }
+    }
+}

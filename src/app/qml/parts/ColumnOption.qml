@@ -1,0 +1,56 @@
+import QtQuick
+import Corvanth
+
+/// A filter or neighbouring screen in the side column.
+Touch {
+    id: option
+    property var row
+    readonly property bool chosen: row ? row.chosen : false
+
+    implicitHeight: Math.max(56, words.implicitHeight + 12)
+    possible: row ? row.possible : false
+    spoken: row ? row.spoken || row.text : ""
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 14
+        color: Theme.lift
+        visible: option.chosen || option.pressed
+    }
+    Rectangle {
+        anchors.left: parent.left
+        anchors.verticalCenter: parent.verticalCenter
+        width: 5
+        height: 28
+        radius: 2
+        color: Theme.accent
+        visible: option.chosen
+    }
+    Icon {
+        id: icon
+        anchors.left: parent.left
+        anchors.leftMargin: 18
+        anchors.verticalCenter: parent.verticalCenter
+        name: option.row ? option.row.icon : ""
+        colour: option.chosen ? Theme.text : Theme.soft
+    }
+    Words {
+        id: words
+        anchors.left: parent.left
+        anchors.leftMargin: icon.visible ? 60 : 20
+        anchors.right: count.visible ? count.left : parent.right
+        anchors.rightMargin: 8
+        anchors.verticalCenter: parent.verticalCenter
+        text: option.row ? option.row.text : ""
+        font.pixelSize: 21
+        font.bold: option.chosen
+        color: option.possible ? Theme.text : Theme.faint
+    }
+    Count {
+        id: count
+        anchors.right: parent.right
+        anchors.rightMargin: 8
+        anchors.verticalCenter: parent.verticalCenter
+        value: option.row ? option.row.count : 0
+    }
+}

@@ -1,0 +1,72 @@
+import QtQuick
+import Corvanth
+
+/// Draws an InputField: a label, the field, and why its text is refused.
+Column {
+    id: item
+    property var widget
+    readonly property bool refused: widget && widget.refused !== ""
+
+    visible: widget && widget.visible
+    spacing: 6
+
+    Words {
+        visible: text !== ""
+        width: parent.width
+        text: item.widget ? item.widget.label : ""
+        font.pixelSize: Theme.labelSize
+        color: Theme.soft
+    }
+    Rectangle {
+        width: parent.width
+        height: 64
+        radius: 14
+        color: Theme.field
+        border.width: input.activeFocus || item.refused ? 3 : 2
+        border.color: item.refused ? Theme.bad : input.activeFocus ? Theme.accent : Theme.lift
+
+        TextInput {
+            id: input
+            anchors.fill: parent
+            anchors.leftMargin: 20
+            anchors.rightMargin: 20
+            verticalAlignment: TextInput.AlignVCenter
+            horizontalAlignment: TextInput.AlignLeft
+            clip: true
+            color: Theme.text
+            selectionColor: Theme.lift
+            font.family: Game.fontFamily
+            font.pixelSize: Theme.bodySize
+            maximumLength: item.widget ? item.widget.maximumLength : 100
+            echoMode: item.widget && item.widget.kind === 2 ? TextInput.Password : TextInput.Normal
+            inputMethodHints: !item.widget ? 0
+                            : item.widget.kind === 1 ? Qt.ImhDigitsOnly
+                            : item.widget.kind === 2 ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText
+                            : item.widget.kind === 3 ? Qt.ImhEmailCharactersOnly : 0
+            activeFocusOnTab: true
+            Accessible.role: Accessible.EditableText
+            Accessible.name: item.widget ? item.widget.spoken : ""
+            onTextEdited: item.widget.type(text)
+
+            // The game may set the text too; typing must not be undone by an older value.
+            readonly property string told: item.widget ? item.widget.text : ""
+            onToldChanged: if (told !== text) text = told
+            Component.onCompleted: text = told
+        }
+        Words {
+            anchors.fill: input
+            verticalAlignment: Text.AlignVCenter
+            visible: input.text === "" && input.preeditText === ""
+            text: item.widget ? item.widget.hint : ""
+            color: Theme.faint
+            maximumLineCount: 1
+        }
+    }
+    Words {
+        visible: item.refused
+        width: parent.width
+        text: item.widget ? item.widget.refused : ""
+        font.pixelSize: Theme.labelSize
+        color: Theme.bad
+    }
+}

@@ -1,0 +1,26 @@
+import QtQuick
+import Corvanth
+
+/// A line icon, as large as it is wide. The font of icons writes each by its name.
+Text {
+    property string name
+    property color colour: Theme.text
+    readonly property bool directed: /^(arrow-|chevron|player-|send|login|logout|list)/.test(name)
+
+    width: 28
+    height: width
+    visible: name !== ""
+    text: name
+    color: colour
+    font.family: "Icons"
+    font.pixelSize: Math.max(1, width)
+    textFormat: Text.PlainText
+    horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
+    LayoutMirroring.enabled: false
+    Accessible.ignored: true
+    transform: Scale {  // what points along the line turns with the reading direction
+        origin.x: width / 2
+        xScale: directed && Game.mirrored ? -1 : 1
+    }
+}

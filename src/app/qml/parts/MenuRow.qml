@@ -1,0 +1,45 @@
+import QtQuick
+import Corvanth
+
+/// A small row with a line below it, for what is needed now and then.
+Touch {
+    id: item
+    property var row
+    property bool last: false
+
+    implicitHeight: Math.max(56, words.implicitHeight + 12)
+    possible: row ? row.possible : false
+    spoken: row ? row.spoken || row.text : ""
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 14
+        color: Theme.lift
+        visible: item.pressed
+    }
+    Icon {
+        id: icon
+        anchors.left: parent.left
+        anchors.verticalCenter: parent.verticalCenter
+        width: 26
+        name: item.row ? item.row.icon : ""
+        colour: Theme.soft
+    }
+    Words {
+        id: words
+        anchors.left: icon.right
+        anchors.leftMargin: 14
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.verticalCenter
+        text: item.row ? item.row.text : ""
+        font.pixelSize: Theme.secondSize
+        color: item.possible ? Theme.text : Theme.faint
+    }
+    Rectangle {
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: 1
+        color: Theme.line
+        visible: !item.last
+    }
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Corvanth
+
+/// Ten bars, filled from war to alliance.
+Row {
+    id: meter
+    property int level: 0
+    property bool large: false
+
+    spacing: 3
+    visible: level > 0
+    Repeater {
+        model: 10
+        Rectangle {
+            required property int index
+            width: meter.large ? 20 : 10
+            height: meter.large ? 24 : 20
+            radius: 3
+            color: index < meter.level ? Theme.relatiink(meter.level) : Theme.track
+        }
+    }
+}

@@ -1,0 +1,19 @@
+import QtQuick
+import Corvanth
+
+/// A raised surface: lighter than what is below it, with light along its upper edge.
+Rectangle {
+    id: surface
+    property bool raised: true
+
+    color: Theme.card
+    radius: 14
+
+    Rectangle {
+        visible: surface.raised
+        x: surface.radius
+        width: surface.width - 2 * surface.radius
+        height: 1
+        color: Theme.edge
+    }
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import Corvanth
+
+/// Draws a Switch: its words, and whether it is on at the end.
+Touch {
+    id: item
+    property var widget
+
+    visible: widget && widget.visible
+    spoken: widget ? widget.spoken : ""
+    role: Accessible.CheckBox
+    Accessible.checkable: true
+    Accessible.checked: widget && widget.on
+    implicitHeight: Math.max(64, words.implicitHeight + 20)
+    onClicked: widget.click()
+
+    Words {
+        id: words
+        anchors.left: parent.left
+        anchors.right: knob.left
+        anchors.rightMargin: 12
+        anchors.verticalCenter: parent.verticalCenter
+        text: item.widget ? item.widget.text : ""
+    }
+    Rectangle {
+        id: knob
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.verticalCenter
+        width: 68
+        height: 38
+        radius: 19
+        color: item.widget && item.widget.on ? Theme.accent : "transparent"
+        border.width: item.widget && item.widget.on ? 0 : 2
+        border.color: Theme.faint
+        Rectangle {
+            anchors.verticalCenter: parent.verticalCenter
+            width: 28
+            height: 28
+            radius: 14
+            x: (item.widget && item.widget.on) !== Game.mirrored ? parent.width - width - 5 : 5
+            color: item.widget && item.widget.on ? Theme.accentText : Theme.faint
+        }
+    }
+}

@@ -1,0 +1,13 @@
+import QtQuick
+import Corvanth
+
+/// Flags and names in columns.
+Stage {
+    id: view
+
+    ChoiceGrid {
+        rows: view.screen.choices
+        columns: Theme.narrow ? 2 : Theme.wide ? 4 : 3
+        anchors.fill: parent
+    }
+}

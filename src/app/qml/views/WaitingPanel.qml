@@ -1,0 +1,36 @@
+import QtQuick
+import Corvanth
+
+/// The tilted map with the player's country lit, and how far the work has come.
+Item {
+    id: view
+    property var screen
+
+    anchors.fill: parent
+
+    TiltedMap { anchors.fill: parent }
+    Column {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * 0.8
+        width: Math.min(760, parent.width - 2 * Theme.margin)
+        spacing: 20
+        TextItem {
+            width: parent.width
+            widget: view.screen.title
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.titleSize
+            font.bold: true
+        }
+        SliderItem {
+            width: parent.width
+            widget: view.screen.progress
+        }
+        TextItem {
+            width: parent.width
+            widget: view.screen.detail
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.secondSize
+            color: Theme.soft
+        }
+    }
+}

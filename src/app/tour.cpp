@@ -1,0 +1,73 @@
+// corvanth-tour DIR [--language N] [--size WxH] [SCREEN...]: opens every screen on a small game and writes a picture of
+// each, named after its class.
+
+#include "app/Program.h"
+#include "platform/DataFolder.h"
+#include "platform/Random.h"
+#include "state/SaveManager.h"
+
+#include <QCommandLineParser>
+#include <QDir>
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+#include <cstdio>
+
+namespace {
+
+/// Lets animations end and pictures arrive.
+void settle(Program& program)
+{
+    constexpr int kMilliseconds = 350;
+    QElapsedTimer clock;
+    for (clock.start(); clock.elapsed() < kMilliseconds;) {
+        program.view.frame(0.016);
+        QCoreApplication::processEvents(QEventLoop::AllEvents, 16);
+    }
+}
+
+int tour(const QDir& folder, const QStringList& wanted, const QString& size, int language)
+{
+    SaveManager::PlayerSettings() = {.sound = false, .langID = language, .login = 20};
+    Program program;
+    program.window().resize(size.section('x', 0, 0).toInt(), size.section('x', 1).toInt());
+    program.window().show();
+
+    int pictures = 0;
+    for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
+        const auto screen = static_cast<ScreenName>(i);
+        const QString name = QString::fromUtf8(toString(screen).data());
+        if (!Screens::isKnown(screen) || (!wanted.isEmpty() && !wanted.contains(name))) continue;
+        Random::source().seed(7);
+        if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
+        switchScreen(screen);
+        settle(program);
+        if (program.window().grabWindow().save(folder.filePath(name + ".png"))) ++pictures;
+        else std::fprintf(stderr, "cannot write %s.png\n", qPrintable(name));
+    }
+    std::printf("%d pictures in %s\n", pictures, qPrintable(folder.path()));
+    return pictures > 0 ? 0 : 1;
+}
+
+}  // namespace
+
+int main(int argc, char** argv)
+{
+    if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+    if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND")) qputenv("QT_QUICK_BACKEND", "software");
+    QGuiApplication application(argc, argv);
+    QCommandLineParser arguments;
+    arguments.addOptions({{"language", "The number of a language.", "N", "1"}, {"size", "Of the window.", "WxH", "1280x720"}});
+    arguments.addPositionalArgument("folder", "Where the pictures go.");
+    arguments.addPositionalArgument("screens", "Only these.", "[screens...]");
+    arguments.addHelpOption();
+    arguments.process(application);
+    QStringList rest = arguments.positionalArguments();
+    if (rest.isEmpty()) arguments.showHelp(2);
+
+    const QTemporaryDir data;  // the player's own games stay out of it
+    setDataFolder(data.path().toStdString());
+    const QDir folder(rest.takeFirst());
+    folder.mkpath(".");
+    return tour(folder, rest, arguments.value("size"), arguments.value("language").toInt());
+}

@@ -1,0 +1,9 @@
+#include "platform/Settings.h"
+
+#include <cstdlib>
+
+std::string setting(const std::string& name)
+{
+    const char* value = std::getenv(("CORVANTH_" + name).c_str());
+    return value ? value : "";
+}

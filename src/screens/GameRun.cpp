@@ -1,0 +1,12 @@
+#include "screens/GameRun.h"
+
+GameRun::GameRun()
+{
+    Language::Instance().showGameStartScreen = [] {
+        switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn);
+    };
+    run_screenshots.setActive(true);
+    switchScreen(ScreenName::Loading);
+}
+
+GameRun::~GameRun() { Language::Instance().showGameStartScreen = {}; }

@@ -1,0 +1,11 @@
+#include "screens/shell/ScreenReaderSwitch.h"
+
+#include "localisation/Text.h"
+#include "platform/Machine.h"
+
+void switchScreenReader()
+{
+    ScreenReader& reader = *machine().reader;
+    reader.setOn(!reader.on());
+    if (reader.on()) reader.say(shown(labelled(Node::new_update39, Node::on)));
+}

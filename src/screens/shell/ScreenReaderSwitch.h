@@ -1,0 +1,4 @@
+#pragma once
+
+/// Switches the spoken labels on or off. It says so itself: whoever needs them may not see it.
+void switchScreenReader();

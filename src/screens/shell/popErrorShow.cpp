@@ -1,0 +1,65 @@
+#include "screens/shell/popErrorShow.h"
+
+#include "platform/Machine.h"
+#include "screens/ScreenKinds.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+namespace {
+
+constexpr int kNoWebView = 88;
+
+int generalErrorShow = 0;
+ScreenName redirectToScreen = ScreenName::showGameMainScreen;
+
+/// The one pop-up with which the whole game says why something is not possible.
+class popErrorShow : public Popup {
+    void refresh() override
+    {
+        title = {.text = shown(Node::united_nations_73), .tone = Tone::Caution};
+        yes.text = shown(Node::close);
+        yes.onClick = [this] { goBack(); };
+        if (const std::string words = errorMessage(std::exchange(generalErrorShow, 0)); !words.empty()) {
+            message.text = words;
+        }
+    }
+
+    void frame(double) override
+    {
+        if (!std::exchange(CV_Handler::Instance->displayMessage, false)) return;
+        generalErrorShow = kNoWebView;
+        redirectToScreen = ScreenName::showGameStartScreen;
+        reload();
+    }
+
+    /// Lists that are cached from the server are asked for anew.
+    void goBack() override
+    {
+        if (redirectToScreen == ScreenName::showGameMultiplayerOnlineWorldsLobby) {
+            flagsOf(redirectToScreen).updateData = true;
+        }
+        switchScreen(redirectToScreen, Sounding::GoesOn);
+    }
+
+    /// Within a game the key leads to the map; without one there is none.
+    void escapePressed() override
+    {
+        if (CV_Handler::Instance->db->verifyPlayingGame() > 0) redirectToScreen = ScreenName::showGameMainScreen;
+        Popup::escapePressed();
+    }
+};
+
+const ScreenOf<popErrorShow> known{ScreenName::popErrorShow, [] {
+                                       generalErrorShow = 15;
+                                       redirectToScreen = ScreenName::showGameStartScreen;
+                                       CV_Handler::Instance->unitsMaxCanBuy = 1500;
+                                   }};
+
+}  // namespace
+
+void showError(int errorMessageCode, ScreenName returnTo)
+{
+    generalErrorShow = errorMessageCode;
+    redirectToScreen = returnTo;
+    switchScreen(ScreenName::popErrorShow, Sounding::GoesOn);
+}

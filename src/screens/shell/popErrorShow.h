@@ -1,0 +1,10 @@
+#pragma once
+
+#include "screens/Screen.h"
+
+/// Tells the player that something cannot be done, or in a few cases that it has been done, and then goes to `returnTo`.
+/// `errorMessageCode` is one of those in ErrorMessages.cpp.
+void showError(int errorMessageCode, ScreenName returnTo);
+
+/// The message of a code in the player's language; empty for a code that there is not.
+std::string errorMessage(int errorMessageCode);

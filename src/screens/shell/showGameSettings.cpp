@@ -1,0 +1,93 @@
+#include "platform/Machine.h"
+#include "platform/Settings.h"
+#include "screens/ScreenKinds.h"
+#include "screens/shell/ScreenReaderSwitch.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/SaveManager.h"
+
+namespace {
+
+/// The maker's games, in the order of their addresses, which are the settings CORVANTH_GAME_1 and so on.
+constexpr std::array kGames{"Corvanth", "Calderin", "Bresmoor", "Dovrane", "Ardvale", "Esklund", "Farrowen"};
+
+/// What the player likes: sound, help, language and the like.
+class showGameSettings : public FormScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void refresh() override
+    {
+        if (state().typeOfGamePlaying == 3) state().db->emptyPlayersData();
+        const PlayerSettingsData& settings = SaveManager::PlayerSettings();
+        title.text = shown(Node::sandbox_1);
+        subtitle.text = shown(labelled(Node::MULTIPL190, state().uID));
+        switches = {
+            {.text = shown(Node::sound), .on = settings.sound, .onClick = [this] { invert(&PlayerSettingsData::sound); }},
+            {.text = shown(Node::GAMEUPDATE1405),
+             .on = settings.gameHelp,
+             .onClick = [this] { invert(&PlayerSettingsData::gameHelp); }},
+            {.text = shown(Node::new_update39), .on = machine().reader->on(), .onClick = [this] { invertReader(); }}};
+        fillRows();
+    }
+
+    void fillRows()
+    {
+        rows.rows = {opens(Node::leader_language, "language", ScreenName::menuSelectLanguage),
+                     opens(Node::GAMEUPDATE1408, "keyboard", ScreenName::menuKeyboard)};
+        const bool full = machine().device->fullScreen();
+        rows.rows.push_back({.text = shown(full ? Node::GAMEUPDATE1406 : Node::GAMEUPDATE1407),
+                             .icon = full ? "arrows-maximize" : "arrows-minimize",
+                             .onPick = [this] {
+                                 machine().device->setFullScreen(!machine().device->fullScreen());
+                                 reload();
+                             }});
+        if (state().db->verifyPlayingGame() >= 1 && state().db->checkHotSeatPlayersTable() == 0) {
+            rows.rows.push_back(opens(Node::fix_game_data1, "tool", ScreenName::popFixGameData));
+        }
+        rows.rows.push_back(opens(Node::clear_game_cache1, "trash", ScreenName::popClearGameCache));
+        addLink(shown(Node::tutorial), "player-play", setting("TUTORIAL"));
+        for (std::size_t game = 0; game < kGames.size(); ++game) {
+            addLink(std::string("Download and Play ") + kGames[game], "download",
+                    setting("GAME_" + std::to_string(game + 1)));
+        }
+    }
+
+    static Row opens(Node node, const char* icon, ScreenName target)
+    {
+        return {.text = shown(node), .icon = icon, .onPick = [target] { switchScreen(target); }};
+    }
+
+    void addLink(const std::string& words, const char* icon, const std::string& address)
+    {
+        if (!address.starts_with("https://")) return;
+        rows.rows.push_back({.text = words, .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
+    }
+
+    void invert(bool PlayerSettingsData::*value)
+    {
+        bool& setting = SaveManager::PlayerSettings().*value;
+        setting = !setting;
+        SaveManager::Save();
+        reload();
+    }
+
+    void invertReader()
+    {
+        switchScreenReader();
+        reload();
+    }
+
+    void frame(double) override
+    {
+        const Keys& keys = Scene::running().keys;
+        if (keys.wentDown(Key::S)) invert(&PlayerSettingsData::sound);
+        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) invertReader();
+        if (keys.wentDown(Key::H)) invert(&PlayerSettingsData::gameHelp);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+};
+
+const ScreenOf<showGameSettings> known{ScreenName::showGameSettings};
+
+}  // namespace

@@ -1,0 +1,136 @@
+#include "platform/Machine.h"
+#include "platform/Settings.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/shell/ScreenReaderSwitch.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/SaveManager.h"
+
+namespace {
+
+constexpr int kLoginWithLinks = 11;  // showings of this screen before the links appear
+
+struct Link {
+    const char* icon;
+    const char* setting;
+    Node spoken;
+};
+constexpr std::array kLinks{Link{"brand-facebook", "FACEBOOK", Node::give_like_title},
+                            Link{"brand-instagram", "INSTAGRAM", Node::give_instagram},
+                            Link{"brand-twitter", "TWITTER", Node::give_twitter},
+                            Link{"brand-youtube", "YOUTUBE", Node::give_youtube},
+                            Link{"brand-tiktok", "TIKTOK", Node::noText}};
+
+/// The way into everything outside a game.
+class showGameStartScreen : public HubScreen {
+public:
+    showGameStartScreen()
+    {
+        back.visible = false;
+        state().externalType = 0;
+        state().externalUserID.clear();
+    }
+
+private:
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        PlayerSettingsData& settings = SaveManager::PlayerSettings();
+        ++settings.login;
+        SaveManager::Save();
+        state().deviceUniqueID = Functions::AndroidIdRetriever();
+        if (settings.login < 3) return;
+        if (state().typeOfGamePlaying == 3) state().db->emptyPlayersData();
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
+    }
+
+    void beforeFirstFrame() override
+    {
+        state().loadActivated = false;
+        state().countBackClicks = 0;
+        state().checkForCountDownInCountriesSelect = false;
+        state().selectedCountryDone = 0;
+        state().selectedDifficultyDone = 0;
+        if (SaveManager::PlayerSettings().login > 2) return;
+        // A new player chooses a language first; the sound goes on meanwhile.
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(4), true);
+        SaveManager::PlayerSettings().gameParametersAdded = 10;
+        SaveManager::Save();
+        switchScreen(ScreenName::menuSelectLanguage, Sounding::GoesOn);
+    }
+
+    /// Follows every change of texts, whoever asked for it.
+    void ChangeLanguage(const LanguageData& languageData) override
+    {
+        flagsOf(name()).reloadOnce = true;
+        HubScreen::ChangeLanguage(languageData);
+    }
+
+    void refresh() override
+    {
+        entries.rows = {
+            {.text = shown(Node::MULTIPL1),
+             .icon = "user",
+             .chosen = true,
+             .onPick =
+                 [] {
+                     state().typeOfGamePlaying = 1;
+                     switchScreen(ScreenName::showGameStartSinglePlayerScreen);
+                 }},
+            entry(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
+            entry(Node::leader_language, "language", ScreenName::menuSelectLanguage),
+            entry(Node::sandbox_1, "settings", ScreenName::showGameSettings),
+            entry(Node::credits, "info-circle", ScreenName::showGameCreditScreen),
+        };
+        version.text = "Ver: 4.9.7";
+        fillLinks();
+    }
+
+    static Row entry(Node node, const char* icon, ScreenName target)
+    {
+        return {.text = shown(node), .icon = icon, .onPick = [target] { switchScreen(target); }};
+    }
+
+    void fillLinks()
+    {
+        links.rows.clear();
+        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) {
+            for (const Link& link : kLinks) {
+                addLink(link.icon, link.spoken == Node::noText ? "Visit Our TikTok Channel" : shown(link.spoken),
+                        setting(link.setting));
+            }
+            addLink("help-circle", shown(Node::information), Functions::gameInformationURL());
+        }
+        links.rows.push_back(
+            {.icon = "speakerphone", .onPick = [] { switchScreenReader(); }, .spoken = shown(Node::new_update39)});
+    }
+
+    /// A link without an address is not shown.
+    void addLink(const char* icon, const std::string& spoken, const std::string& address)
+    {
+        if (!address.starts_with("https://")) return;
+        links.rows.push_back(
+            {.icon = icon, .onPick = [address] { machine().device->openLink(address); }, .spoken = spoken});
+    }
+
+    void frame(double) override
+    {
+        const Keys& keys = Scene::running().keys;
+        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) switchScreenReader();
+    }
+
+    void escapePressed() override
+    {
+        if (++state().countBackClicks <= 1) return;
+        state().countBackClicks = 0;
+        switchScreen(ScreenName::popExitGame);
+    }
+    void goBack() override { escapePressed(); }
+};
+
+const ScreenOf<showGameStartScreen> known{ScreenName::showGameStartScreen};
+
+}  // namespace
