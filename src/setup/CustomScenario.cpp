@@ -48,3 +48,10 @@ void startAgreements(const ScenarioEditor& scenario, StartRelations& relations)
         if (type >= 1 && type <= kAlliance) relations.setLevel(member, target, type);
     });
 }
+
+void customScenarioReset(ScenarioEditor& scenario)
+{
+    scenario = {.redirectInformation = scenario.redirectInformation};
+    for (IntArray& members : scenario.selectedCountriesAlliance) members = newCountryRow();
+    for (IntArray& members : scenario.selectedCountriesRelations) members = newCountryRow();
+}

@@ -9,3 +9,6 @@ struct ScenarioEditor;
 
 void startConquests(const ScenarioEditor& scenario, Owners& owners);
 void startAgreements(const ScenarioEditor& scenario, StartRelations& relations);
+
+/// An empty scenario to begin with.
+void customScenarioReset(ScenarioEditor& scenario);

@@ -39,10 +39,14 @@ RowsOf<TblCountriesOrder> Database::getCountriesFoundData(int langID, const std:
 {
     const std::string wanted = folded(countryName);
     const LanguageData& texts = Language::Instance().languageData(langID);
-    return SaveManager::game().tblCountriesOrder.where([&](const TblCountriesOrder& row) {
-        if (row.langID != langID) return false;
+    const auto& names = SaveManager::game().tblCountriesOrder;
+    // A game keeps the names of the language in which it began. In another one the names on the screen are searched.
+    const bool kept = names.countIf([&](const TblCountriesOrder& row) { return row.langID == langID; }) > 0;
+    const int language = kept || names.rows().empty() ? langID : names.rows().front()->langID;
+    return names.where([&](const TblCountriesOrder& row) {
+        if (row.langID != language) return false;
         const std::string& shownName = texts[numbered(Family::COUNTYID, row.countryID)];
-        return folded(row.countryName).find(wanted) != std::string::npos ||
-               folded(shownName).find(wanted) != std::string::npos;
+        return folded(shownName).find(wanted) != std::string::npos ||
+               (kept && folded(row.countryName).find(wanted) != std::string::npos);
     });
 }

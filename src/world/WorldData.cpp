@@ -94,11 +94,13 @@ void readStartValues(WorldData& world)
 
 void readScenarios(WorldData& world)
 {
-    Csv csv("scenarios.csv", "number,title,not_in_country_codes,not_in_languages,not_for_countries,online,owner,owned");
+    Csv csv("scenarios.csv",
+            "number,title,picture,not_in_country_codes,not_in_languages,not_for_countries,online,owner,owned");
     while (csv.next()) {
         Scenario scenario;
         scenario.number = csv.number(0, kCustomScenario);
         scenario.title = textCalled(csv.text(), csv);
+        scenario.picture = csv.text();
         for (const std::string_view code : csv.words()) scenario.notInCountryCodes.emplace_back(code);
         scenario.notInLanguages = csv.numbers(1, 42);
         scenario.notForCountries = csv.numbers(1, kCountries);

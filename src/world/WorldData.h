@@ -83,6 +83,7 @@ struct Scenario {
 
     int number;
     Node title;
+    std::string picture;
     std::vector<std::string> notInCountryCodes;
     std::vector<int> notInLanguages;  // where a country code is known
     std::vector<int> notForCountries;

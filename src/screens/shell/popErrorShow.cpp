@@ -10,6 +10,7 @@ namespace {
 constexpr int kNoWebView = 88;
 
 int generalErrorShow = 0;
+std::string notice;  // in place of a code
 ScreenName redirectToScreen = ScreenName::showGameMainScreen;
 
 /// The one pop-up with which the whole game says why something is not possible.
@@ -22,6 +23,7 @@ class popErrorShow : public Popup {
         if (const std::string words = errorMessage(std::exchange(generalErrorShow, 0)); !words.empty()) {
             message.text = words;
         }
+        if (!notice.empty()) message.text = std::exchange(notice, {});
     }
 
     void frame(double) override
@@ -62,4 +64,10 @@ void showError(int errorMessageCode, ScreenName returnTo)
     generalErrorShow = errorMessageCode;
     redirectToScreen = returnTo;
     switchScreen(ScreenName::popErrorShow, Sounding::GoesOn);
+}
+
+void showNotice(const std::string& message, ScreenName returnTo)
+{
+    notice = message;
+    showError(0, returnTo);
 }

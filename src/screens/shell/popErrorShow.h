@@ -6,5 +6,8 @@
 /// `errorMessageCode` is one of those in ErrorMessages.cpp.
 void showError(int errorMessageCode, ScreenName returnTo);
 
+/// The same with a message of its own, ready for the screen.
+void showNotice(const std::string& message, ScreenName returnTo);
+
 /// The message of a code in the player's language; empty for a code that there is not.
 std::string errorMessage(int errorMessageCode);

@@ -1,0 +1,97 @@
+#include "screens/setup/SandboxValues.h"
+
+#include "screens/Screen.h"
+#include "state/CV_Handler.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kShareStep = 5, kLargestShare = 50;  // percent
+
+SandboxValue share(int place, ScreenName menu, const char* picture, Node budget)
+{
+    return {.place = place, .menu = menu, .picture = picture, .label = budget, .titleEnd = Node::sandbox_6};
+}
+
+std::string percent(int share) { return std::to_string(share) + '%'; }
+
+int valueNow(int place) { return CV_Handler::Instance->custom[place]; }
+
+}  // namespace
+
+const std::vector<SandboxValue>& sandboxValues()
+{
+    static const std::vector<SandboxValue> values{
+        {.place = 1,
+         .menu = ScreenName::menuSelectAIAggressiveness,
+         .picture = "relations_wart",
+         .label = Node::sandbox_7,
+         .options = {{1, Node::sandbox_8, "relations_peace"},
+                     {2, Node::sandbox_9, "u_reserves"},
+                     {3, Node::sandbox_10, "icon_military_bases"},
+                     {4, Node::sandbox_11, "relations_wart"},
+                     {5, Node::sandbox_12, "icon_war"},
+                     {6, Node::sandbox_13, "game_difficulty"}}},
+        share(2, ScreenName::menuSelectBudgetDefense, "icon_war", Node::sandbox_14),
+        share(3, ScreenName::menuSelectBudgetEconomy, "icon_economy", Node::GAMEBUTTON7),
+        share(4, ScreenName::menuSelectBudgetTechnology, "t_science", Node::technology),
+        share(5, ScreenName::menuSelectBudgetDiplomacy, "relations_alliance", Node::relations),
+        share(6, ScreenName::menuSelectBudgetSpy, "icon_spy", Node::sandbox_15),
+        {.place = 7,
+         .menu = ScreenName::menuSelectUnlimitedMoney,
+         .picture = "m_money",
+         .label = Node::money_unlimited_1,
+         .options = {{0, Node::none, ""}, {1, Node::money_unlimited_2, ""}, {2, Node::money_unlimited_3, ""}}},
+        {.place = 8,
+         .menu = ScreenName::menuSelectRemoveWMD,
+         .picture = "t_atom",
+         .label = Node::GAMEUPDATE1213,
+         .options = {{1, Node::GAMEUPDATE1214, ""}, {2, Node::GAMEUPDATE1215, ""}},
+         .title = Node::GAMEUPDATE1212,
+         .labelInMenu = true},
+        {.place = 9,
+         .menu = ScreenName::menuSelectRemoveUnitedNations,
+         .picture = "icon_united_nations",
+         .label = Node::united_nations_1,
+         .options = {{1, Node::GAMEUPDATE1217, ""}, {2, Node::GAMEUPDATE1218, ""}},
+         .title = Node::GAMEUPDATE1216,
+         .titleEnd = Node::united_nations_1,
+         .labelInMenu = true},
+    };
+    return values;
+}
+
+Row SandboxValue::formRow() const
+{
+    const int value = valueNow(place);
+    Row row{.id = place, .text = shown(title, titleEnd), .picture = picture, .tone = Tone::Soft};
+    row.onPick = [menu = menu] { switchScreen(menu); };
+    if (options.empty() && value > 0) {
+        row.text = shown(percent(value), title, titleEnd);
+        row.share = value / 100.0;
+    }
+    const auto chosen = std::ranges::find(options, value, &Option::value);
+    if (chosen != options.end()) row.text = shown(label, "-", chosen->text);
+    if (value > 0) row.tone = Tone::Plain;
+    return row;
+}
+
+std::vector<Row> SandboxValue::choices() const
+{
+    const int now = valueNow(place);
+    std::vector<Row> rows;
+    for (const Option& option : options) {
+        rows.push_back({.id = option.value,
+                        .text = labelInMenu ? shown(label, "-", option.text) : shown(option.text),
+                        .picture = option.picture,
+                        .chosen = option.value == now});
+    }
+    for (int value = kShareStep; options.empty() && value <= kLargestShare; value += kShareStep) {
+        rows.push_back({.id = value,
+                        .text = shown(percent(value), Node::sandbox_6),
+                        .share = value / 100.0,
+                        .chosen = value == now});
+    }
+    return rows;
+}

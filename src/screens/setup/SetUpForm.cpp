@@ -1,0 +1,59 @@
+#include "screens/setup/SetUpForm.h"
+
+#include "screens/shell/popErrorShow.h"
+#include "setup/StartNewGame.h"
+#include "state/CV_Handler.h"
+#include "world/Map.h"
+#include "world/OptionLabels.h"
+#include "world/WorldData.h"
+
+#include <array>
+
+ScreenName setUpForm()
+{
+    switch (CV_Handler::Instance->typeOfGamePlaying) {
+    case 2:
+        return ScreenName::showGameStartNewMultiplayer;
+    case 3:
+        return ScreenName::showGameMultiplayerOnlineCreateWorld;
+    default:
+        return ScreenName::showGameStartNewSinglePlayer;
+    }
+}
+
+std::string difficultyPicture(int difficulty)
+{
+    static constexpr std::array kPictures{
+        "game_difficulty",          "u_troops",          "u_tanks",       "u_jets", "u_ballistic", "war9",
+        "relations_show_alliances", "relations_rebuild", "leader_zombies"};
+    return kPictures[difficulty > 0 && difficulty < std::ssize(kPictures) ? difficulty : 0];
+}
+
+Row difficultyCard()
+{
+    const int difficulty = CV_Handler::Instance->selectedDifficultyDone;
+    return {.text = shown(Map::selectedDifficulty(difficulty)),
+            .picture = difficultyPicture(difficulty),
+            .tone = difficulty > 0 ? Tone::Plain : Tone::Soft,
+            .onPick = [] { switchScreen(ScreenName::menuSelectDifficulty); }};
+}
+
+Row scenarioCard()
+{
+    const int number = CV_Handler::Instance->gameScenario;
+    const Scenario* scenario = worldData().scenario(number);
+    return {.text = number > 0 ? shown(Map::selectedGameScenario(number))
+                               : shown(labelled(Node::SCENARIO, Map::selectedGameScenario(number))),
+            .picture = scenario ? scenario->picture : "",
+            .onPick = [] { switchScreen(ScreenName::menuSelectScenario); }};
+}
+
+bool refusedForTakenCountry()
+{
+    const auto taken = StartNewGame::takenCountry();
+    if (!taken) return false;
+    showNotice(shown(Map::CountryText(taken->country)) + '\n' +
+                   shown(Node::GAMEDETX286, Map::CountryText(taken->owner) + '.') + "\n\n" + shown(Node::CHOOSECOUNTY1),
+               setUpForm());
+    return true;
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "platform/ScreenNames.h"
+#include "platform/Widgets.h"
+
+/// The form of the game that is being set up: for one person, in hot seat or online. All its menus return there.
+ScreenName setUpForm();
+
+/// A difficulty as the player knows it; 0 for one that is still to be chosen.
+std::string difficultyPicture(int difficulty);
+
+// The cards of the forms, which open their menus.
+Row difficultyCard();
+Row scenarioCard();
+
+/// Says so when the scenario gives away the country of somebody who plays. False when all can begin.
+bool refusedForTakenCountry();

@@ -1,0 +1,127 @@
+#include "localisation/Alphabet.h"
+#include "screens/ScreenKinds.h"
+#include "screens/setup/CountryPicker.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int kOnline = 3;
+constexpr int kOneCountry = 8;    // what a list shows, in `selectedRegionDone`
+constexpr int kGiveFreedom = 10;  // the resolution for countries that others own
+constexpr std::size_t kLongList = 40;
+
+CV_Handler& state() { return *CV_Handler::Instance; }
+
+PickCountryFor what() { return static_cast<PickCountryFor>(state().selectScreenForCountryID); }
+
+bool forNews() { return what() == PickCountryFor::EconomyNews || what() == PickCountryFor::RelationsNews; }
+
+/// Where the choice goes.
+int& choice()
+{
+    switch (what()) {
+    case PickCountryFor::SpyMission:
+    case PickCountryFor::WarOperation:
+    case PickCountryFor::Resolution:
+        return state().targetCountry;
+    case PickCountryFor::Diplomacy:
+    case PickCountryFor::EconomyNews:
+    case PickCountryFor::RelationsNews:
+        return state().DCountryID;
+    case PickCountryFor::Message:
+        return state().typeOfGamePlaying == kOnline ? state().selectedCountry : state().mCountry;
+    default:
+        return state().selectedCountryDone;
+    }
+}
+
+/// Why there is no country to pick, as a code of the error pop-up.
+int errorForNone()
+{
+    enum { kAttackRebels = 120, kMoveForces = 136 };
+    constexpr int kNoneFits = 7, kNeedsNoTarget = 8, kRelationsTooGood = 9;
+    if (what() != PickCountryFor::WarOperation || state().selectedMission == kMoveForces) return kNoneFits;
+    return state().selectedMission == kAttackRebels ? kNeedsNoTarget : kRelationsTooGood;
+}
+
+void takeSeat()
+{
+    Seat& seat = state().seat[state().playerIDSelect];
+    if (seat.countrySelect == 0) ++state().playersJoined;
+    seat.countrySelect = state().selectedCountryDone;
+    if (state().typeOfGamePlaying == kOnline)
+        state().checkCountrySelect = true;
+    else
+        state().updateHotSeatPlayersDataDone();
+}
+
+/// The one list of countries from which the player picks, for whatever it is.
+class menuSelectCountry : public CountryGrid {
+    /// The choice before is forgotten, but for the target of a war.
+    void opened() override
+    {
+        if (what() != PickCountryFor::WarOperation) choice() = 0;
+        if (forNews()) state().selectedRegionDone = 0;
+    }
+
+    void refresh() override
+    {
+        title.text = shown(Node::GAMEDETX209);
+        std::vector<std::pair<std::string, Row>> named;
+        for (const int id : countriesToPick(state())) {
+            Row row{.id = id,
+                    .text = shown(Map::CountryText(id)),
+                    .picture = Map::CountryImageSprite(id),
+                    .chosen = id == choice()};
+            named.emplace_back(alphabetKey(Map::CountryText(id)), std::move(row));
+        }
+        std::ranges::sort(named, {}, [](const auto& country) { return std::tie(country.first, country.second.id); });
+        choices.rows.clear();
+        for (auto& [name, row] : named) choices.rows.push_back(std::move(row));
+        choices.onPick = [](const Row& row) { selectCountry(row.id); };
+        offerJumps();
+        if (choices.rows.empty()) showError(errorForNone(), pickerReturn(state()));
+    }
+
+    /// To both ends of a long list. A screen reader says which country is there.
+    void offerJumps()
+    {
+        pageBack.visible = pageForward.visible = choices.rows.size() >= kLongList;
+        if (!pageBack.visible) return;
+        const int last = static_cast<int>(choices.rows.size()) - 1;
+        pageBack.icon = "chevron-up";
+        pageBack.spoken = choices.rows.front().text;
+        pageBack.onClick = [this] { ++choices.toTop; };
+        pageForward.icon = "chevron-down";
+        pageForward.spoken = choices.rows.back().text;
+        pageForward.onClick = [this, last] { choices.toRow = choices.toRow == last ? last - 1 : last; };
+    }
+
+    static void selectCountry(int id)
+    {
+        choice() = id;
+        ScreenName next = pickerReturn(state());
+        if (what() == PickCountryFor::Seat) takeSeat();
+        if (what() == PickCountryFor::Diplomacy) next = ScreenName::menuSelectDiplomacyAction;
+        if (forNews()) state().selectedRegionDone = kOneCountry;
+        if (what() == PickCountryFor::Resolution && state().selectedUNType == kGiveFreedom) {
+            state().selectedBribePool = state().selectedBribePoolPerCiv = 0;
+            state().targetCountry = Map::ConquerCountry(id);
+        }
+        switchScreen(next, Sounding::GoesOn);
+    }
+
+    void goBack() override { switchScreen(pickerReturn(state()), Sounding::GoesOn); }
+};
+
+const ScreenOf<menuSelectCountry> known{ScreenName::menuSelectCountry, [] {
+                                            state().selectScreenForCountryID =
+                                                static_cast<int>(PickCountryFor::OwnGame);
+                                        }};
+
+}  // namespace

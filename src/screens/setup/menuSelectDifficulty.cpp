@@ -1,0 +1,36 @@
+#include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
+#include "state/CV_Handler.h"
+#include "world/OptionLabels.h"
+
+namespace {
+
+constexpr int kSandbox = 7, kLast = 8;
+constexpr int kHotSeat = 2;
+
+/// How strong the computer players are, and three games with rules of their own.
+class menuSelectDifficulty : public ChoiceMenu {
+    void refresh() override
+    {
+        CV_Handler& state = *CV_Handler::Instance;
+        title.text = shown(Node::choose_difficulty);
+        choices.rows.clear();
+        for (int difficulty = 1; difficulty <= kLast; ++difficulty) {
+            if (difficulty == kSandbox && state.typeOfGamePlaying == kHotSeat) continue;
+            choices.rows.push_back({.id = difficulty,
+                                    .text = shown(Map::selectedDifficulty(difficulty)),
+                                    .picture = difficultyPicture(difficulty),
+                                    .chosen = difficulty == state.selectedDifficultyDone});
+        }
+        choices.onPick = [this, &state](const Row& row) {
+            state.selectedDifficultyDone = row.id;
+            goBack();
+        };
+    }
+
+    void goBack() override { switchScreen(setUpForm(), Sounding::GoesOn); }
+};
+
+const ScreenOf<menuSelectDifficulty> known{ScreenName::menuSelectDifficulty};
+
+}  // namespace

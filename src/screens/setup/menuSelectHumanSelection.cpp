@@ -1,0 +1,34 @@
+#include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
+#include "state/CV_Handler.h"
+
+namespace {
+
+/// How many people play. The computer has all other countries.
+class menuSelectHumanSelection : public ChoiceMenu {
+    void refresh() override
+    {
+        CV_Handler& state = *CV_Handler::Instance;
+        title.text = shown(Node::MULTIPL8);
+        choices.rows.clear();
+        for (int people = 2; people <= kSeats; ++people) {
+            choices.rows.push_back({.id = people,
+                                    .text = shown(people, Node::MULTIPL8),
+                                    .icon = "users",
+                                    .chosen = people == state.playersPlaying});
+        }
+        choices.onPick = [this, &state](const Row& row) {
+            state.playersPlaying = row.id;
+            state.AIPlayersSelect = kCountries - row.id;
+            state.playersJoined = 0;
+            goBack();
+        };
+    }
+
+    void goBack() override { switchScreen(setUpForm(), Sounding::GoesOn); }
+};
+
+const ScreenOf<menuSelectHumanSelection> known{ScreenName::menuSelectHumanSelection,
+                                               [] { CV_Handler::Instance->typeOfGamePlaying = 2; }};
+
+}  // namespace

@@ -1,0 +1,76 @@
+#include "screens/setup/menuSelectScenario.h"
+
+#include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
+#include "setup/CustomScenario.h"
+#include "state/CV_Handler.h"
+#include "state/SaveManager.h"
+#include "world/WorldData.h"
+
+namespace {
+
+constexpr int kHotSeat = 2, kOnline = 3;
+constexpr int kCustomScenario = 100;
+
+CV_Handler& state() { return *CV_Handler::Instance; }
+
+/// What the world looks like when the game begins.
+class menuSelectScenario : public ChoiceMenu {
+    void refresh() override
+    {
+        title.text = shown(Node::SCENARIO);
+        const int ownCountry = state().typeOfGamePlaying == kHotSeat ? 0 : state().selectedCountryDone;
+        const int language = SaveManager::PlayerSettings().langID;
+        choices.rows.clear();
+        for (const Scenario& scenario : worldData().scenarios) {
+            if (!scenario.offered(state().countryCode, language, ownCountry, state().typeOfGamePlaying == kOnline))
+                continue;
+            choices.rows.push_back({.id = scenario.number,
+                                    .text = shown(scenario.title),
+                                    .picture = scenario.picture,
+                                    .chosen = scenario.number == state().gameScenario});
+        }
+        choices.onPick = [](const Row& row) { openOptionInformation(row.id); };
+    }
+
+    /// In help mode the choice is explained first.
+    static void openOptionInformation(int scenario)
+    {
+        if (!SaveManager::PlayerSettings().gameHelp) {
+            selectedScenario(scenario);
+            return;
+        }
+        constexpr int kScenarios = 5;
+        state().optionInformationType = scenario;
+        state().redirectInformation = 1;
+        state().optionInformationScreen = kScenarios;
+        switchScreen(ScreenName::popOptionInformation);
+    }
+
+    void goBack() override { switchScreen(setUpForm()); }
+};
+
+const ScreenOf<menuSelectScenario> known{ScreenName::menuSelectScenario};
+
+void giveUpCountries(const Scenario& scenario)
+{
+    if (state().typeOfGamePlaying != kHotSeat) {
+        if (scenario.givesAway(state().selectedCountryDone)) state().selectedCountryDone = 0;
+        return;
+    }
+    for (Seat& seat : state().seat) {
+        if (scenario.givesAway(seat.countrySelect)) seat.countrySelect = 0;
+    }
+}
+
+}  // namespace
+
+void selectedScenario(int gameScenario)
+{
+    const bool custom = gameScenario == kCustomScenario && state().typeOfGamePlaying != kOnline;
+    state().gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
+    if (custom && state().customScenarioSet == 0) customScenarioReset(state());
+    if (const Scenario* scenario = worldData().scenario(state().gameScenario)) giveUpCountries(*scenario);
+    SaveManager::Save();
+    switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());
+}

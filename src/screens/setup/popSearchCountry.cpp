@@ -1,0 +1,53 @@
+#include "screens/ScreenKinds.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/SaveManager.h"
+
+namespace {
+
+/// Finds countries by a part of their name, for the list that asked.
+class popSearchCountry : public Popup {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override { fields.assign(1, {}); }
+
+    void refresh() override
+    {
+        title.text = shown(Node::leader_countryname);
+        fields.front().hint = title.text;
+        fields.front().spoken = title.text;
+        fields.front().onChange = [this](const std::string&) { fields.front().refused.clear(); };
+        no = {.text = shown(Node::close), .onClick = back.onClick};
+        yes.text = shown(Node::MULTIPL158);
+        yes.onClick = [this] { search(fields.front().text); };
+    }
+
+    void search(const std::string& name)
+    {
+        if (state().db->countCountriesFound(SaveManager::PlayerSettings().langID, name) == 0) {
+            fields.front().refused = shown(Node::spywindow7);
+            return;
+        }
+        state().searchCountryName = name;
+        switchScreen(ScreenName::menuSelectCountry, Sounding::GoesOn);
+    }
+
+    void goBack() override
+    {
+        enum { kDiplomacy = 1, kEconomyNews, kRelationsNews };
+        switch (state().selectScreenForSearchCountry) {
+        case kEconomyNews:
+            switchScreen(ScreenName::showGameNewsEconomy);
+            break;
+        case kRelationsNews:
+            switchScreen(ScreenName::showGameNewsRelations);
+            break;
+        default:
+            switchScreen(ScreenName::showGameDiplomacy);
+        }
+    }
+};
+
+const ScreenOf<popSearchCountry> known{ScreenName::popSearchCountry};
+
+}  // namespace

@@ -1,0 +1,117 @@
+#include "platform/Machine.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/setup/CountryPicker.h"
+#include "screens/setup/SandboxValues.h"
+#include "screens/setup/SetUpForm.h"
+#include "screens/shell/popErrorShow.h"
+#include "setup/BudgetShares.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "world/Map.h"
+
+namespace {
+
+constexpr int kSinglePlayer = 1;
+constexpr int kSandbox = 7;
+constexpr int kMemoryForStatistics = 8000;  // megabytes
+
+// Codes of the error pop-up.
+constexpr int kNoDifficulty = 12, kNoCountry = 13, kSharesDoNotAddUp = 14;
+
+/// A new game for one person: country, difficulty, scenario, and in the sandbox its rules.
+class showGameStartNewSinglePlayer : public FormScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        if (std::exchange(form_isNew, false)) {
+            state().gameScenario = state().selectedCountryDone = state().selectedDifficultyDone = 0;
+        }
+        // Games of several people leave a number here that is no country.
+        if (state().selectedCountryDone < 0 || state().selectedCountryDone > kCountries)
+            state().selectedCountryDone = 0;
+        state().typeOfGamePlaying = kSinglePlayer;
+        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
+        if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
+        state().getSandboxInformation();
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(37), true);
+    }
+
+    void refresh() override
+    {
+        proposeBudgetShares(state());
+        title.text = shown(Node::game_settings);
+        subtitle.text = shown(Node::sandbox_2);
+        outline = {.country = state().selectedCountryDone, .visible = state().selectedCountryDone > 0};
+        cards.rows = {countryCard(), difficultyCard(), scenarioCard()};
+        rows.rows.clear();
+        if (state().selectedDifficultyDone == kSandbox) {
+            for (const SandboxValue& value : sandboxValues()) rows.rows.push_back(value.formRow());
+        }
+        options.rows.clear();
+        if (machine().device->memoryMegabytes() >= kMemoryForStatistics) {
+            options.rows.push_back({.text = shown(Node::worldmp), .icon = "chart-bar", .onPick = [] {
+                                        switchScreen(ScreenName::showGameWorldStatistics);
+                                    }});
+        }
+        main.visible = true;
+        main.icon = "player-play";
+        main.text = shown(Node::start_game);
+        main.onClick = [] { startSinglePlayerGame(); };
+    }
+
+    static Row countryCard()
+    {
+        Row row{.text = shown(Node::MULTIPL47), .picture = "leader_unknown", .tone = Tone::Soft};
+        if (const int country = state().selectedCountryDone) {
+            row = {.text = shown(Map::CountryText(country)),
+                   .picture = Map::CountryLeaderImageSprite(country),
+                   .tile = Map::CountryImageSprite(country)};
+        }
+        row.onPick = [] { switchScreen(ScreenName::menuSelectCountry); };
+        return row;
+    }
+
+    /// The first thing that is missing, as a code of the error pop-up; 0 when the game can begin.
+    static int whatIsMissing()
+    {
+        if (state().selectedDifficultyDone == 0) return kNoDifficulty;
+        if (state().selectedCountryDone == 0) return kNoCountry;
+        if (state().selectedDifficultyDone != kSandbox) return 0;
+        if (state().custom[1] == 0) return kNoDifficulty;
+        return budgetSharesAddUp(state()) ? 0 : kSharesDoNotAddUp;
+    }
+
+    static void startSinglePlayerGame()
+    {
+        if (const int error = whatIsMissing()) {
+            showError(error, ScreenName::showGameStartNewSinglePlayer);
+            return;
+        }
+        if (refusedForTakenCountry()) return;
+        // Rules chosen for the sandbox hold in no other game.
+        if (state().selectedDifficultyDone == kSandbox)
+            state().updateSandBoxInformation();
+        else
+            Functions::resetCustomParameters();
+        state().db->emptyPlayersData();
+        switchScreen(ScreenName::showGameStartNewLoading);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartSinglePlayerScreen); }
+    void escapePressed() override { switchScreen(ScreenName::showGameStartScreen); }
+
+    bool form_isNew = true;
+};
+
+const ScreenOf<showGameStartNewSinglePlayer> known{ScreenName::showGameStartNewSinglePlayer, [] {
+                                                       switchScreen(ScreenName::showGameStartNewSinglePlayer);
+                                                       CV_Handler& state = *CV_Handler::Instance;
+                                                       state.selectedCountryDone = 23;
+                                                       state.selectedDifficultyDone = kSandbox;
+                                                       state.custom[1] = 4;
+                                                   }};
+
+}  // namespace

@@ -1,0 +1,12 @@
+#pragma once
+
+struct GameSetup;
+
+/// The places of the five budget shares among the sandbox values: defense, economy, technology, diplomacy and spies.
+inline constexpr int kFirstShare = 2, kLastShare = 6;
+
+/// Gives computer players the shares that go with how aggressive they are, unless the player has chosen any.
+void proposeBudgetShares(GameSetup& setup);
+
+/// All five are chosen and make up the whole budget.
+bool budgetSharesAddUp(const GameSetup& setup);
