@@ -17,7 +17,7 @@ public:
     GameView view{nullptr};
 
 private:
+    std::optional<GameRun> program_run;  // outlives the views, which let go of what they show
     QQmlApplicationEngine program_engine;
     QQuickWindow* program_window = nullptr;
-    std::optional<GameRun> program_run;
 };

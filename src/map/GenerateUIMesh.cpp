@@ -14,13 +14,6 @@ namespace {
 constexpr int kOwn = 100;
 constexpr int kOwned = 1000;  // 1000 + owner
 
-/// Who holds the land; 0 for nobody.
-int ownerOf(int country, int entry)
-{
-    if (entry <= kOwn) return country;
-    return entry > kOwned && entry <= kOwned + kCountries ? entry - kOwned : 0;
-}
-
 MapRows rowsOfGame()
 {
     const CV_Handler& game = *CV_Handler::Instance;
@@ -85,35 +78,25 @@ void GenerateUIMesh::updateCountryUI(const MapRows& rows)
     const int scenario = hasOwnBorders(rows.gameScenario) ? rows.gameScenario : 0;
     if (std::exchange(map_scenario, scenario) != scenario) build(scenario);
 
-    map_player = 0;
-    std::vector<int> owners(kCountries + 1);
+    const int* own = std::find(rows.relationsIDX.begin(), rows.relationsIDX.end(), kOwn);
+    map_player = own == rows.relationsIDX.end() ? 0 : static_cast<int>(own - rows.relationsIDX.begin());
+    map_ownColour = brightColour(SetColorBasedOnHex(Map::CountryBaseColor(map_player)));
+    std::vector<bool> isOwn(kCountrySlots);
     for (CountryShape& country : map_countries) {
         const int id = country.countryID;
         const int entry = rows.relationsIDX[id], zombie = rows.zombiesID[id];
-        if (entry == kOwn) map_player = id;
-        owners[id] = ownerOf(id, entry);
-        country.color = GameMapDraw::landColour(id, entry, zombie);
+        isOwn[id] = map_player != 0 && (id == map_player || entry == kOwned + map_player);
+        country.color = isOwn[id] ? map_ownColour : GameMapDraw::landColour(id, entry, zombie);
         country.txtLight = isDark(country.color);
         if (country.labelled) country.txtName = GameMapDraw::labelText(id, entry);
     }
     map_land->recolour(map_countries);
-    map_owners = std::move(owners);
-    joinOwnLand();
+    const auto inside = [&isOwn](int country) { return isOwn[country]; };
+    map_ownLand = map_land->joined(inside, map_ownColour);
+    map_ownBorders = map_edges->around(inside);
+    map_ownGlow = distanceField(map_ownBorders);
     ++map_colourVersion;
     if (onChange) onChange();
-}
-
-void GenerateUIMesh::joinOwnLand()
-{
-    map_ownLand = {};
-    map_ownBorders.clear();
-    map_ownGlow = {};
-    if (map_player == 0) return;
-    const auto isOwn = [this](int country) { return country != 0 && map_owners[country] == map_player; };
-    map_ownColour = brightColour(SetColorBasedOnHex(Map::CountryBaseColor(map_player)));
-    map_ownLand = map_land->joined(isOwn, map_ownColour);
-    map_ownBorders = map_edges->around(isOwn);
-    map_ownGlow = distanceField(map_ownBorders);
 }
 
 float GenerateUIMesh::middle() const

@@ -64,7 +64,6 @@ private:
 
     void followGame();
     void build(int scenario);
-    void joinOwnLand();
 
     std::vector<CountryShape> map_countries;
     std::unique_ptr<LandEdges> map_edges;
@@ -74,7 +73,6 @@ private:
     std::vector<MapLine> map_ownBorders;
     DistanceField map_ownGlow;
     Colour map_ownColour;
-    std::vector<int> map_owners;  // by country; 0 for what is out of play
     int map_player = 0;
     int map_scenario = -1;
     int map_landVersion = 0;

@@ -3,6 +3,7 @@
 #include "map/MapColours.h"
 #include "map/Triangles.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -33,6 +34,14 @@ MapPoint corner(const MapPoint& before, const MapPoint& after)
 
 }  // namespace
 
+Colour borderOf(const MapLine& line)
+{
+    constexpr float kLarge = 5;  // map units across
+    Colour colour = SetColorBasedOnHex("#123340");
+    if (line.closed) colour.alpha = std::clamp(std::sqrt(std::abs(area(line.points))) / kLarge, 0.3f, 1.0f);
+    return colour;
+}
+
 void MapMesh::addLand(const MapPolygon& polygon, const std::vector<std::uint32_t>& triangles, const Colour& colour)
 {
     const auto first = static_cast<std::uint32_t>(vertices.size());
@@ -61,7 +70,6 @@ void MapMesh::addLine(const MapLine& line, const Colour& colour)
 
 LandMesh::LandMesh(const std::vector<CountryShape>& countries, const LandEdges& edges)
 {
-    const Colour border = SetColorBasedOnHex("#123340");
     const auto vertices = [this] { return static_cast<std::uint32_t>(land_mesh.vertices.size()); };
     const auto indices = [this] { return static_cast<std::uint32_t>(land_mesh.indices.size()); };
     for (const CountryShape& country : countries) {
@@ -72,7 +80,7 @@ LandMesh::LandMesh(const std::vector<CountryShape>& countries, const LandEdges& 
             land_mesh.addLand(polygon, triangulate(polygon), country.color);
         land.lastVertex = vertices();
         land.lastIndex = indices();
-        for (const MapLine& line : edges.bordersOf(country.countryID)) land_mesh.addLine(line, border);
+        for (const MapLine& line : edges.bordersOf(country.countryID)) land_mesh.addLine(line, borderOf(line));
     }
 }
 

@@ -16,6 +16,9 @@ struct MapVertex {
     std::array<std::uint8_t, 4> colour{};  // red, green, blue, alpha
 };
 
+/// The colour of a border or coast. Small islands have a faint one, or there would be nothing else to see of them.
+Colour borderOf(const MapLine& line);
+
 struct MapMesh {
     std::vector<MapVertex> vertices;
     std::vector<std::uint32_t> indices;  // three for each triangle, later ones over earlier ones

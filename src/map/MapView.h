@@ -16,6 +16,7 @@ struct MapView {
     /// What leads from the window back to the map.
     MapView inverse() const;
 
+    bool isFlat() const { return rows[6] == 0 && rows[7] == 0; }
     /// Units of the window for each map unit, where the depth is 1.
     float scale() const { return rows[0]; }
 };

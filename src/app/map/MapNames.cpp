@@ -1,0 +1,137 @@
+#include "app/map/MapNames.h"
+
+#include <QFontMetricsF>
+#include <QPainter>
+#include <QPainterPath>
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr QRgb kDarkLetters = 0xff0b1d24;
+constexpr QRgb kLightLetters = 0xfff3f6f4;
+constexpr QRgb kDarkEdge = 0xff0f2f3c;
+constexpr int kPictureWidth = 2048;
+
+QRgb rgb(const Colour& colour) { return QColor::fromRgbF(colour.red, colour.green, colour.blue).rgb(); }
+
+QImage write(const QString& text, const QFont& font, QRgb letters, QRgb edge)
+{
+    QPainterPath path;
+    path.addText(0, 0, font, text);
+    const qreal edgeWidth = font.pixelSize() / 7.0;
+    const QRect box = path.boundingRect().adjusted(-edgeWidth, -edgeWidth, edgeWidth, edgeWidth).toAlignedRect();
+    QImage picture(box.size().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+    picture.fill(Qt::transparent);
+    QPainter painter(&picture);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.translate(-box.topLeft());
+    painter.strokePath(path, QPen(QColor::fromRgb(edge), edgeWidth, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    painter.fillPath(path, QColor::fromRgb(letters));
+    return picture;
+}
+
+/// Puts the pictures side by side into one, row under row.
+class Sheet {
+public:
+    QRect place(const QImage& picture)
+    {
+        if (sheet_next.x() + picture.width() > kPictureWidth) sheet_next = {0, sheet_next.y() + sheet_rowHeight + 1};
+        if (sheet_next.x() == 0) sheet_rowHeight = 0;
+        const QRect place(sheet_next, picture.size());
+        sheet_pictures.emplace_back(place, picture);
+        sheet_next.rx() += picture.width() + 1;
+        sheet_rowHeight = std::max(sheet_rowHeight, picture.height());
+        return place;
+    }
+
+    QImage draw() const
+    {
+        QImage all(kPictureWidth, std::max(1, sheet_next.y() + sheet_rowHeight), QImage::Format_ARGB32_Premultiplied);
+        all.fill(Qt::transparent);
+        QPainter painter(&all);
+        painter.setCompositionMode(QPainter::CompositionMode_Source);
+        for (const auto& [place, picture] : sheet_pictures) painter.drawImage(place.topLeft(), picture);
+        return all;
+    }
+
+private:
+    std::vector<std::pair<QRect, QImage>> sheet_pictures;
+    QPoint sheet_next;
+    int sheet_rowHeight = 0;
+};
+
+}  // namespace
+
+void MapNames::update(const std::vector<CountryShape>& countries, const DistanceField& sea, const QString& fontFamily,
+                      float pixelsPerUnit, float scale)
+{
+    if (std::exchange(names_fontFamily, fontFamily) != fontFamily) names_drawn.clear();
+    std::map<Writing, QImage> drawn;
+    const auto written = [&](const std::string& text, float size, QRgb letters, QRgb edge) {
+        const Writing writing{text, qRound(size * pixelsPerUnit), letters, edge};
+        QImage& picture = drawn[writing];
+        if (const auto known = names_drawn.find(writing); known != names_drawn.end()) picture = known->second;
+        if (picture.isNull()) {
+            QFont font(fontFamily);
+            font.setPixelSize(writing.pixels);
+            font.setBold(true);
+            picture = write(QString::fromStdString(text).trimmed(), font, letters, edge);
+        }
+        return picture;
+    };
+
+    names_pixelsPerUnit = pixelsPerUnit;
+    Sheet sheet;
+    names_all.clear();
+    std::vector<MapLabel> labels;
+    for (const CountryShape& country : countries) {
+        const std::string& text = country.txtName;
+        if (text.empty()) continue;
+        const float size = std::clamp(2.6f * static_cast<float>(country.txtSize), 18.0f, 34.0f);
+        const QImage light = written(text, size, kLightLetters, kDarkEdge);
+        Name name{.light = sheet.place(light)};
+        if (!country.txtLight) name.dark = sheet.place(written(text, size, kDarkLetters, rgb(country.color)));
+        names_all.push_back(name);
+        labels.push_back({.middle = country.txtLocation,
+                          .lower = country.txtBelow ? static_cast<float>(light.height()) / pixelsPerUnit / 2 + 3 : 0,
+                          .width = static_cast<float>(light.width()) / pixelsPerUnit,
+                          .height = static_cast<float>(light.height()) / pixelsPerUnit,
+                          .weight = country.txtSize});
+    }
+    placeLabels(labels, sea, scale);
+    for (std::size_t i = 0; i < labels.size(); ++i) names_all[i].label = labels[i];
+    names_drawn = std::move(drawn);
+    names_picture = sheet.draw();
+    ++names_number;
+}
+
+std::vector<NameVertex> MapNames::vertices() const
+{
+    std::vector<NameVertex> vertices;
+    const auto add = [&](const MapLabel& label, const QRect& form, float from, float to) {
+        const float left = -std::floor(static_cast<float>(form.width()) / 2);
+        const float top = std::floor(label.lower * names_pixelsPerUnit - static_cast<float>(form.height()) / 2);
+        for (const QPoint corner :
+             {QPoint(0, 0), QPoint(form.width(), 0), QPoint(0, form.height()), QPoint(form.width(), form.height())}) {
+            const QPoint place = form.topLeft() + corner;
+            vertices.push_back({label.middle.x, label.middle.y, left + static_cast<float>(corner.x()),
+                                top + static_cast<float>(corner.y()),
+                                static_cast<float>(place.x()) / static_cast<float>(names_picture.width()),
+                                static_cast<float>(place.y()) / static_cast<float>(names_picture.height()), from, to});
+        }
+    };
+    for (const Name& name : names_all) {
+        constexpr float kAlways = 100;
+        const float dark = name.dark.isEmpty() ? kAlways : std::max(name.label.shownFrom, name.label.onLandFrom);
+        add(name.label, name.light, name.label.shownFrom, dark);
+        if (!name.dark.isEmpty()) add(name.label, name.dark, dark, kAlways);
+    }
+    return vertices;
+}
+
+QRect MapNames::seenAt(const Name& name, float zoom)
+{
+    if (zoom < name.label.shownFrom) return {};
+    return zoom >= name.label.onLandFrom && !name.dark.isEmpty() ? name.dark : name.light;
+}

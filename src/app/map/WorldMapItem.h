@@ -1,0 +1,77 @@
+#pragma once
+
+#include "app/map/MapNames.h"
+#include "app/map/MapPicture.h"
+
+#include <QElapsedTimer>
+#include <QQuickItem>
+
+/// The world map of the running game. The player moves it with one finger or the mouse and zooms it with two fingers,
+/// the wheel or the keypad. Leaning back, it is the background of other screens and cannot be touched.
+class WorldMapItem : public QQuickItem {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(WorldMap)
+    /// From 0, flat, to 1, seen from the south.
+    Q_PROPERTY(qreal tilt MEMBER item_tilt NOTIFY viewChanged)
+    /// How much larger than the window needs it the tilted map is.
+    Q_PROPERTY(qreal closer MEMBER item_closer NOTIFY viewChanged)
+    /// The height that the header takes from the map.
+    Q_PROPERTY(qreal header MEMBER item_header NOTIFY viewChanged)
+    Q_PROPERTY(qreal pixelsPerUnit MEMBER item_pixelsPerUnit NOTIFY namesChanged)
+    Q_PROPERTY(QString fontFamily MEMBER item_fontFamily NOTIFY namesChanged)
+
+public:
+    explicit WorldMapItem(QQuickItem* parent = nullptr);
+    ~WorldMapItem() override;
+
+signals:
+    void viewChanged();
+    void namesChanged();
+
+protected:
+    QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+    void updatePolish() override;
+    void itemChange(ItemChange change, const ItemChangeData& data) override;
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void wheelEvent(QWheelEvent* event) override;
+    void touchEvent(QTouchEvent* event) override;
+
+private:
+    struct Finger {
+        int id;
+        QPointF place;
+        QPointF movement;  // since the event before
+    };
+
+    MapStage stage() const;
+    MapView view() const;
+    float zoom() const;  // for names: 0 where none are shown
+    /// A place in the item, seen from the middle of the map's frame, in map units at rest.
+    MapPoint inFrame(QPointF place) const;
+    QSGNode* drawPieces(QSGNode* old);
+    QSGNode* drawPicture(QSGNode* old);
+    std::shared_ptr<const MapScenery> scenery() const;
+    void showOrHide();
+    void changed();
+    void drawNames();
+
+    qreal item_tilt = 0;
+    qreal item_closer = 1;
+    qreal item_header = 0;
+    qreal item_pixelsPerUnit = 1;
+    QString item_fontFamily = "Noto Sans";
+
+    GenerateUIMesh& item_map;
+    bool item_shown = false;
+    QPointF item_mouse;
+    std::vector<Finger> item_fingers;
+    MapNames item_names;
+    std::future<MapNames> item_newNames;  // drawn beside the game, which takes a moment
+    MapPainter item_painter;
+    std::shared_ptr<const MapScenery> item_scenery;
+    std::pair<int, int> item_sceneryVersion;  // the map's and the names'
+    int item_namesVersion = 0;                // of the map's colours that the names were made for
+    bool item_namesOld = true;
+};
