@@ -53,6 +53,7 @@ QtObject {
     readonly property bool narrow: windowWidth < 1100
     readonly property bool wide: windowWidth > 1500
     readonly property real columnWidth: narrow ? 272 : wide ? 344 : 312
+    readonly property real headerHeight: windowWidth < 1200 ? 136 : 84  // of the main screen
     readonly property real stageLimit: windowWidth > 1700 ? 1360 : 10000
 
     readonly property int press: 120  // milliseconds

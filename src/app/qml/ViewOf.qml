@@ -11,13 +11,15 @@ FocusScope {
 
     function show() {
         const next = screen ? views[screen.view] ?? make(screen.view) : null
+        const fromMap = current !== null && current.mapLiesOpen === true
         if (current && current !== next) current.visible = false
         current = next
         if (!next) return
         next.screen = screen
         next.visible = true
         focus = true
-        arrive.restart()
+        if (fromMap && next.leanMap) next.leanMap()
+        else arrive.restart()
     }
 
     function make(name) {

@@ -8,7 +8,13 @@ Item {
 
     anchors.fill: parent
 
-    TiltedMap { anchors.fill: parent }
+    /// The map that the player has just seen leans back into this picture.
+    function leanMap() { map.lean() }
+
+    TiltedMap {
+        id: map
+        anchors.fill: parent
+    }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
         y: parent.height * 0.8
