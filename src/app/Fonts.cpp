@@ -14,6 +14,7 @@ void loadFonts()
         families += QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFont(folder.filePath(file)));
     }
     families.removeDuplicates();
+    families.removeAll("Icons");  // has small letters only to write the names of its icons
     // A language picker shows many scripts at once: each font stands in for what another lacks.
     for (const QString& family : std::as_const(families)) QFont::insertSubstitutions(family, families);
 }

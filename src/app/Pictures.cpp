@@ -26,7 +26,7 @@ QImage load(const QString& name)
 {
     const QString file = pictureFile(name);
     if (file.isEmpty()) qWarning() << "no picture" << name;
-    return QImage(file);
+    return QImage(file).convertToFormat(QImage::Format_ARGB32);  // a flag of two colours keeps them when it is scaled
 }
 
 /// The pictures of a clip stand in rows of four, the last row has two.

@@ -2,6 +2,7 @@
 // each, named after its class.
 
 #include "app/Program.h"
+#include "localisation/Language.h"
 #include "platform/DataFolder.h"
 #include "platform/Random.h"
 #include "state/SaveManager.h"
@@ -30,6 +31,7 @@ int tour(const QDir& folder, const QStringList& wanted, const QString& size, int
 {
     SaveManager::PlayerSettings() = {.sound = false, .langID = language, .login = 20};
     Program program;
+    Language::Instance().applySavedLanguage();
     program.window().resize(size.section('x', 0, 0).toInt(), size.section('x', 1).toInt());
     program.window().show();
 

@@ -17,7 +17,6 @@ Text {
     textFormat: Text.PlainText
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
-    LayoutMirroring.enabled: false
     Accessible.ignored: true
     transform: Scale {  // what points along the line turns with the reading direction
         origin.x: width / 2

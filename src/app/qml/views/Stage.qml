@@ -50,6 +50,7 @@ Item {
                 font.pixelSize: Theme.titleSize
                 font.bold: true
                 fontSizeMode: Text.Fit
+                wrapMode: Text.WordWrap  // a long word shrinks
                 minimumPixelSize: 26
                 height: Math.min(implicitHeight, 132)
                 Accessible.role: Accessible.Heading
