@@ -23,7 +23,7 @@ void recolourMap(benchmark::State& state)
     rows.relationsIDX[133] = 100;  // Russia has the longest borders
     for (auto _ : state) {
         map.updateCountryUI(rows);
-        benchmark::DoNotOptimize(map.colourVersion());
+        benchmark::DoNotOptimize(map.version());
     }
 }
 BENCHMARK(recolourMap)->Unit(benchmark::kMillisecond);

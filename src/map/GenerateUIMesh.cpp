@@ -70,7 +70,6 @@ void GenerateUIMesh::build(int scenario)
         auto coast = map_edges->around([](int country) { return country != 0; });
         map_sea = std::async(std::launch::async, [lines = std::move(coast)] { return distanceField(lines); }).share();
     }
-    ++map_landVersion;
 }
 
 void GenerateUIMesh::updateCountryUI(const MapRows& rows)
@@ -85,7 +84,7 @@ void GenerateUIMesh::updateCountryUI(const MapRows& rows)
     for (CountryShape& country : map_countries) {
         const int id = country.countryID;
         const int entry = rows.relationsIDX[id], zombie = rows.zombiesID[id];
-        isOwn[id] = map_player != 0 && (id == map_player || entry == kOwned + map_player);
+        isOwn[id] = map_player != 0 && (id == map_player || (entry == kOwned + map_player && zombie <= 0));
         country.color = isOwn[id] ? map_ownColour : GameMapDraw::landColour(id, entry, zombie);
         country.txtLight = isDark(country.color);
         if (country.labelled) country.txtName = GameMapDraw::labelText(id, entry);
@@ -95,7 +94,7 @@ void GenerateUIMesh::updateCountryUI(const MapRows& rows)
     map_ownLand = map_land->joined(inside, map_ownColour);
     map_ownBorders = map_edges->around(inside);
     map_ownGlow = distanceField(map_ownBorders);
-    ++map_colourVersion;
+    ++map_version;
     if (onChange) onChange();
 }
 

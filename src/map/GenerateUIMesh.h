@@ -51,9 +51,8 @@ public:
     /// `first` has moved, which zooms at `place`, between both fingers.
     void pinch(const ControlMap::Touch& first, const ControlMap::Touch& second, MapPoint place);
 
-    // They grow with each change, so that whoever draws the map knows what to read again.
-    int landVersion() const { return map_landVersion; }
-    int colourVersion() const { return map_colourVersion; }
+    /// Grows with each change of colours, names or borders, so that whoever draws the map knows when to read it again.
+    int version() const { return map_version; }
 
     /// Called after a frame in which the map has changed or moved.
     std::function<void()> onChange;
@@ -75,8 +74,7 @@ private:
     Colour map_ownColour;
     int map_player = 0;
     int map_scenario = -1;
-    int map_landVersion = 0;
-    int map_colourVersion = 0;
+    int map_version = 0;
 
     ControlMap map_control;
     bool map_open = false;

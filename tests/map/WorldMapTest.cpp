@@ -125,8 +125,7 @@ TEST(WorldMap, AChangeOfOwnershipChangesColoursAndNamesOnly)
     GenerateUIMesh map;
     MapRows rows = peace(kBrazil);
     map.updateCountryUI(rows);
-    const int land = map.landVersion();
-    const std::size_t corners = map.land().mesh().vertices.size();
+    const LandMesh* const land = &map.land();
     EXPECT_EQ(find(map, kCanada).txtName, Map::CountryText(kCanada));
 
     rows.relationsIDX[kCanada] = rows.relationsIDX[kAlbania] = 1000 + kChina;
@@ -136,12 +135,11 @@ TEST(WorldMap, AChangeOfOwnershipChangesColoursAndNamesOnly)
     EXPECT_EQ(find(map, kCanada).color, find(map, kChina).color);
     EXPECT_EQ(find(map, kUkraine).txtName, Map::OwnerCountryText(10002));
     EXPECT_EQ(find(map, kAlbania).txtName, "") << "it has no label and gains none";
-    EXPECT_EQ(map.landVersion(), land);
-    EXPECT_EQ(map.land().mesh().vertices.size(), corners);
+    EXPECT_EQ(&map.land(), land) << "the land is not built again";
 
     rows.gameScenario = 2;
     map.updateCountryUI(rows);
-    EXPECT_GT(map.landVersion(), land) << "this scenario has borders of its own";
+    EXPECT_NE(&map.land(), land) << "this scenario has borders of its own";
 }
 
 TEST(WorldMap, NamesWaitUntilTheyHaveRoom)

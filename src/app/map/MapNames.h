@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/map/MapNodes.h"
+#include "app/map/MapPiece.h"
 #include "map/MapLabels.h"
 
 #include <map>

@@ -82,6 +82,8 @@ void paintSea(QImage& image, const MapScenery& scenery, const MapSection& sectio
     }
 }
 
+QColor toQt(const Colour& colour) { return QColor::fromRgbF(colour.red, colour.green, colour.blue, colour.alpha); }
+
 class Canvas {
 public:
     Canvas(QImage& image, const MapSection& section) : canvas_section(section), canvas_painter(&image)
@@ -194,6 +196,20 @@ void paintNames(Canvas& canvas, const MapScenery& scenery, float zoom, float pix
 
 }  // namespace
 
+std::shared_ptr<const MapScenery> sceneryOf(const GenerateUIMesh& map, const MapNames& names)
+{
+    auto scenery = std::make_shared<MapScenery>();
+    for (const CountryShape& country : map.countries())
+        scenery->lands.push_back({toQt(country.color), country.polygons, map.edges().bordersOf(country.countryID)});
+    scenery->sea = map.sea();
+    scenery->glow = map.ownGlow();
+    scenery->ownBorders = map.ownBorders();
+    scenery->ownColour = toQt(map.ownColour());
+    scenery->names = names.picture();
+    scenery->namePlaces = names.all();
+    return scenery;
+}
+
 QImage paintMap(const MapScenery& scenery, const MapSection& section)
 {
     const QSizeF size = section.window.size() * section.pixels;
@@ -205,8 +221,7 @@ QImage paintMap(const MapScenery& scenery, const MapSection& section)
         for (const MapScenery::Land& land : scenery.lands) {
             canvas.fill(land.polygons, land.colour);
             for (const MapLine& line : land.borders) {
-                const Colour colour = borderOf(line);
-                canvas.draw(line, QColor::fromRgbF(colour.red, colour.green, colour.blue, colour.alpha), 1);
+                canvas.draw(line, toQt(borderOf(line)), 1);
             }
         }
     }
@@ -222,50 +237,4 @@ QImage paintMap(const MapScenery& scenery, const MapSection& section)
     canvas.painter().fillPath(own, scenery.ownColour);
     if (section.zoom > 0) paintNames(canvas, scenery, section.zoom, section.pixels);
     return image;
-}
-
-MapPainter::~MapPainter()
-{
-    if (!painter_thread) return;
-    {
-        const std::lock_guard lock(painter_mutex);
-        painter_ends = true;
-    }
-    painter_wanted.notify_one();
-    painter_thread->wait();
-}
-
-MapPainter::Picture MapPainter::paint(std::shared_ptr<const MapScenery> scenery, const MapSection& section)
-{
-    const std::lock_guard lock(painter_mutex);
-    if (scenery == painter_lastScenery && section == painter_section) return painter_latest;
-    painter_lastScenery = scenery;
-    painter_section = section;
-    if (!painter_thread) {
-        painter_latest = {paintMap(*scenery, section), section, 1};
-        painter_thread.reset(QThread::create([this] { work(); }));
-        painter_thread->start();
-        return painter_latest;
-    }
-    painter_scenery = std::move(scenery);
-    painter_wanted.notify_one();
-    return painter_latest;
-}
-
-void MapPainter::work()
-{
-    std::unique_lock lock(painter_mutex);
-    while (true) {
-        painter_wanted.wait(lock, [this] { return painter_ends || painter_scenery; });
-        if (painter_ends) return;
-        const auto scenery = std::exchange(painter_scenery, nullptr);
-        const MapSection section = painter_section;
-        lock.unlock();
-        QImage image = paintMap(*scenery, section);
-        lock.lock();
-        painter_latest = {std::move(image), section, painter_latest.number + 1};
-        lock.unlock();
-        painter_painted();
-        lock.lock();
-    }
 }

@@ -1,19 +1,12 @@
 #include "app/map/WorldMapItem.h"
 
-#include "map/MapColours.h"
+#include "app/map/MapNode.h"
 
 #include <QQuickWindow>
-#include <QSGImageNode>
-#include <QSGRectangleNode>
 #include <QSGRendererInterface>
 #include <algorithm>
-#include <cmath>
 
 namespace {
-
-constexpr float kGlowReach = 12;  // units
-constexpr float kOwnEdge = 2.5f;
-constexpr float kSoftEdge = 0.5f;
 
 /// All that shows the map now. The map tells them of each change; it lives while there is one.
 std::vector<WorldMapItem*>& shownItems()
@@ -25,73 +18,6 @@ std::vector<WorldMapItem*>& shownItems()
 bool hasGraphicsCard(const QQuickWindow* window)
 {
     return window->rendererInterface()->graphicsApi() != QSGRendererInterface::Software;
-}
-
-QColor toQt(const Colour& colour) { return QColor::fromRgbF(colour.red, colour.green, colour.blue); }
-
-QImage toQt(const DistanceField& field)
-{
-    return QImage(field.values.data(), field.width, field.height, field.width, QImage::Format_Grayscale8);
-}
-
-/// The map as the graphics card draws it.
-struct MapNode : QSGNode {
-    MapPiece sea{MapPiece::Kind::Sea};
-    MapPiece land{MapPiece::Kind::Land};
-    MapPiece glow{MapPiece::Kind::Glow};
-    MapPiece edge{MapPiece::Kind::Land};  // around the player's land, which covers its inner half
-    MapPiece own{MapPiece::Kind::Land};
-    MapPiece names{MapPiece::Kind::Names};
-
-    QSizeF size;
-    int colours = 0;
-    int namesNumber = 0;
-
-    MapNode()
-    {
-        for (MapPiece* piece : {&sea, &land, &glow, &edge, &own, &names}) {
-            piece->setFlag(OwnedByParent, false);
-            appendChildNode(piece);
-        }
-    }
-    ~MapNode() override { removeAllChildNodes(); }
-};
-
-/// The map as painted by the processor. While the painter is at work, the picture before is moved to where it belongs.
-struct PictureNode : QSGNode {
-    QSGRectangleNode* const sea;
-    QSGImageNode* const picture;
-    int number = 0;
-
-    explicit PictureNode(QQuickWindow* window) : sea(window->createRectangleNode()), picture(window->createImageNode())
-    {
-        sea->setColor(QColor(0x13, 0x39, 0x46));
-        picture->setOwnsTexture(true);
-        appendChildNode(sea);
-        appendChildNode(picture);
-    }
-
-    void show(const MapPainter::Picture& painted, const MapSection& wanted, const QRectF& item, QQuickWindow* window)
-    {
-        sea->setRect(item);
-        if (std::exchange(number, painted.number) != painted.number)
-            picture->setTexture(window->createTextureFromImage(painted.image, QQuickWindow::TextureIsOpaque));
-        const MapSection& section = painted.section;
-        const auto moved = [&](QPointF corner) {
-            const MapPoint place = section.view.onMap({static_cast<float>(corner.x()), static_cast<float>(corner.y())});
-            const MapPoint now = wanted.view.inWindow(place);
-            return QPointF(now.x, now.y);
-        };
-        const bool moves = section != wanted && section.view.isFlat() && wanted.view.isFlat();
-        picture->setRect(moves ? QRectF(moved(section.window.topLeft()), moved(section.window.bottomRight()))
-                               : section.window);
-        picture->setFiltering(moves ? QSGTexture::Linear : QSGTexture::Nearest);
-    }
-};
-
-std::vector<MapPoint> corners(MapPoint first, MapPoint last)
-{
-    return {first, {last.x, first.y}, {first.x, last.y}, last};
 }
 
 }  // namespace
@@ -187,12 +113,12 @@ void WorldMapItem::changed()
 void WorldMapItem::updatePolish()
 {
     if (item_tilt > 0 || width() <= 0 || item_newNames.valid()) return;
-    if (std::exchange(item_namesOld, false) || item_namesVersion != item_map.colourVersion()) drawNames();
+    if (std::exchange(item_namesOld, false) || item_namesVersion != item_map.version()) drawNames();
 }
 
 void WorldMapItem::drawNames()
 {
-    item_namesVersion = item_map.colourVersion();
+    item_namesVersion = item_map.version();
     const auto draw = [this, names = item_names, countries = item_map.countries(), font = item_fontFamily,
                        pixels = static_cast<float>(item_pixelsPerUnit), scale = stage().scale()]() mutable {
         names.update(countries, item_map.sea(), font, pixels, scale);
@@ -266,91 +192,13 @@ QSGNode* WorldMapItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         delete old;
         return nullptr;
     }
-    return hasGraphicsCard(window()) ? drawPieces(old) : drawPicture(old);
-}
-
-QSGNode* WorldMapItem::drawPieces(QSGNode* old)
-{
-    auto* node = static_cast<MapNode*>(old);
-    if (!node) {
-        node = new MapNode;
-        node->sea.setTexture(window()->createTextureFromImage(toQt(item_map.sea())));
+    const MapSection section{view(), boundingRect(), stage().height, static_cast<float>(item_pixelsPerUnit), zoom()};
+    if (hasGraphicsCard(window())) {
+        auto* node = old ? static_cast<MapNode*>(old) : new MapNode(window());
+        node->show(item_map, item_names, section);
+        return node;
     }
-    if (node->size != size()) {
-        node->size = size();
-        node->sea.setRectangles(corners({}, {stage().width, stage().height}));
-    }
-    if (std::exchange(node->colours, item_map.colourVersion()) != item_map.colourVersion()) {
-        const MapMesh& land = item_map.land().mesh();
-        node->land.setTriangles(land.vertices, land.indices);
-        MapMesh own = item_map.ownLand();
-        MapMesh edge;
-        for (const MapLine& line : item_map.ownBorders()) {
-            edge.addLine(line, SetColorBasedOnHex("#FFF8E6"));
-            own.addLine(line, item_map.ownColour());  // for soft edges
-        }
-        node->edge.setTriangles(edge.vertices, edge.indices);
-        node->own.setTriangles(own.vertices, own.indices);
-        const DistanceField& glow = item_map.ownGlow();
-        if (glow.values.empty()) {
-            node->glow.setRectangles(std::vector<MapPoint>{});
-        } else {
-            node->glow.setTexture(window()->createTextureFromImage(toQt(glow)));
-            const MapPoint last{glow.corner.x + static_cast<float>(glow.width) / DistanceField::kPerUnit,
-                                glow.corner.y + static_cast<float>(glow.height) / DistanceField::kPerUnit};
-            node->glow.setRectangles(corners(glow.corner, last));
-            node->glow.values().setField(glow);
-        }
-    }
-    if (std::exchange(node->namesNumber, item_names.number()) != item_names.number()) {
-        node->names.setTexture(window()->createTextureFromImage(item_names.picture()));
-        node->names.setRectangles(item_names.vertices());
-    }
-
-    const MapView view = this->view();
-    for (MapPiece* piece : {&node->sea, &node->land, &node->glow, &node->edge, &node->own, &node->names}) {
-        MapValues& values = piece->values();
-        values.scale = view.scale();
-        values.pixels = static_cast<float>(item_pixelsPerUnit);
-        values.setView(piece == &node->sea ? view.inverse() : view);
-    }
-    node->sea.values().setField(item_map.sea());
-    node->sea.values().size = stage().height;
-    node->land.values().size = 0.5f;
-    node->glow.values().size = kGlowReach;
-    node->edge.values().size = kOwnEdge;
-    node->own.values().size = kSoftEdge / 2;
-    node->names.values().size = zoom();
-    node->sea.markDirty(QSGNode::DirtyMaterial);  // one is enough: all pieces are drawn anew
-    return node;
-}
-
-std::shared_ptr<const MapScenery> WorldMapItem::scenery() const
-{
-    auto scenery = std::make_shared<MapScenery>();
-    for (const CountryShape& country : item_map.countries())
-        scenery->lands.push_back(
-            {toQt(country.color), country.polygons, item_map.edges().bordersOf(country.countryID)});
-    scenery->sea = item_map.sea();
-    scenery->glow = item_map.ownGlow();
-    scenery->ownBorders = item_map.ownBorders();
-    scenery->ownColour = toQt(item_map.ownColour());
-    scenery->names = item_names.picture();
-    scenery->namePlaces = item_names.all();
-    return scenery;
-}
-
-QSGNode* WorldMapItem::drawPicture(QSGNode* old)
-{
-    auto* node = static_cast<PictureNode*>(old);
-    if (!node) node = new PictureNode(window());
-    const std::pair version{item_map.colourVersion(), item_names.number()};
-    if (std::exchange(item_sceneryVersion, version) != version) item_scenery = scenery();
-
-    // Somewhat more than the window shows, so that there is something to see while the map moves.
-    const qreal margin = item_tilt > 0 ? 0 : std::ceil(width() / 8);
-    const MapSection wanted{view(), boundingRect().adjusted(-margin, -margin, margin, margin),
-                            static_cast<float>(item_pixelsPerUnit), stage().height, zoom()};
-    node->show(item_painter.paint(item_scenery, wanted), wanted, boundingRect(), window());
+    auto* node = old ? static_cast<PaintedMapNode*>(old) : new PaintedMapNode(window());
+    node->show(item_map, item_names, section, item_painter);
     return node;
 }

@@ -1,10 +1,11 @@
 #pragma once
 
 #include "app/map/MapNames.h"
-#include "app/map/MapPicture.h"
+#include "app/map/PaintedMapNode.h"
+#include "map/MapView.h"
 
-#include <QElapsedTimer>
 #include <QQuickItem>
+#include <future>
 
 /// The world map of the running game. The player moves it with one finger or the mouse and zooms it with two fingers,
 /// the wheel or the keypad. Leaning back, it is the background of other screens and cannot be touched.
@@ -50,9 +51,6 @@ private:
     float zoom() const;  // for names: 0 where none are shown
     /// A place in the item, seen from the middle of the map's frame, in map units at rest.
     MapPoint inFrame(QPointF place) const;
-    QSGNode* drawPieces(QSGNode* old);
-    QSGNode* drawPicture(QSGNode* old);
-    std::shared_ptr<const MapScenery> scenery() const;
     void showOrHide();
     void changed();
     void drawNames();
@@ -67,11 +65,9 @@ private:
     bool item_shown = false;
     QPointF item_mouse;
     std::vector<Finger> item_fingers;
+    MapPainter item_painter;  // idle while a graphics card draws
     MapNames item_names;
     std::future<MapNames> item_newNames;  // drawn beside the game, which takes a moment
-    MapPainter item_painter;
-    std::shared_ptr<const MapScenery> item_scenery;
-    std::pair<int, int> item_sceneryVersion;  // the map's and the names'
-    int item_namesVersion = 0;                // of the map's colours that the names were made for
+    int item_namesVersion = 0;            // of the map's colours that the names were made for
     bool item_namesOld = true;
 };

@@ -47,6 +47,7 @@ public:
         setTriangles(vertices.data(), vertices.size(), sizeof(Vertex), indices);
     }
     void setTexture(QSGTexture* texture);  // and owns it
+    bool hasTexture();
     MapValues& values();
 
 private:

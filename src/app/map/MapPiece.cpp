@@ -1,4 +1,4 @@
-#include "app/map/MapNodes.h"
+#include "app/map/MapPiece.h"
 
 #include <cstring>
 
@@ -122,5 +122,7 @@ void MapPiece::setTexture(QSGTexture* texture)
     static_cast<MapMaterial*>(material())->texture.reset(texture);
     markDirty(DirtyMaterial);
 }
+
+bool MapPiece::hasTexture() { return static_cast<MapMaterial*>(material())->texture != nullptr; }
 
 MapValues& MapPiece::values() { return static_cast<MapMaterial*>(material())->values; }
