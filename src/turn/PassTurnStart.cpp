@@ -1,17 +1,16 @@
 #include "turn/PassTurnStart.h"
 
-#include "rules/Economy.h"
 #include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
+#include "turn/Income.h"
 #include "turn/Losing.h"
 #include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "turn/WarOperation.h"
 #include "world/CountryQueries.h"
-#include "world/Map.h"
 
 #include <algorithm>
 
@@ -64,43 +63,15 @@ void fightRebels(int country)
     }
 }
 
-/// What people can be expected in a month, for each thousand there are.
-double growthPerThousand(int country)
-{
-    return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(country)) / 12.0;
-}
-
-/// What the people at home and in conquered countries earn. How many of them are conquered is only estimated.
-double earnings(int country)
-{
-    const CountryBlock& owner = game.X;
-    const double perCivilian = Economy::CalcCivilianMoney(country, game.gameScenario);
-    const int owned = Map::CountryOwned(owner.PlayerID, 2);
-    if (owned == 1) return perCivilian * (owner.Civilians + owner.Reserves);
-
-    const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
-    const auto grown = static_cast<std::int64_t>(growthPerThousand(country) * thousands * owner.TurnPass);
-    const std::int64_t added = grown + owner.Reserves;
-    const std::int64_t home = Map::CountryBaseCivilians(country) + added;
-    const std::int64_t total = owner.Civilians + added;
-    const std::int64_t conquered = total > home ? total - home : total;
-    return perCivilian * home + game.ConqueredMoneyPerCivX * conquered / 100 * (250 - owned);
-}
-
-void earn(int country, int baseCountry)
+void earn(int country)
 {
     enum { kEverybody = 1, kPeople };  // whose money has no end
     if (game.custom[7] == kEverybody || (game.custom[7] == kPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
         game.X.Money = CountryBlock::kMostMoney;
         return;
     }
-    const double earned = std::clamp<double>(earnings(baseCountry), 0, CountryBlock::kMostMoney);
-    std::int64_t income =
-        Economy::TotalBudgetX(static_cast<std::int64_t>(earned), game.X.TechEducation, game.X.TechBanks, country);
-    income = std::max<std::int64_t>(income, 0);
-    if (game.missionStatus[10] == 1) income += 2000;
-    if (game.missionStatus[11] == 1) income += 10000;
-    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(game.X.Money + income, 0, CountryBlock::kMostMoney));
+    const std::int64_t money = std::int64_t{game.X.Money} + monthlyIncome().total;
+    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(money, 0, CountryBlock::kMostMoney));
 }
 
 void nothingBelowZero(CountryBlock& country)
@@ -139,10 +110,9 @@ void livingCountry(int country)
     if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
     fightRebels(country);
 
-    const int baseCountry = PassTurnFunctions::baseCountry(game.X);
-    game.X.Civilians += static_cast<std::int64_t>(growthPerThousand(baseCountry) * (game.X.Civilians / 1000));
+    game.X.Civilians += static_cast<std::int64_t>(growthPerThousand() * (game.X.Civilians / 1000));
     game.getPlayerRelationDataX(country);
-    earn(country, baseCountry);
+    earn(country);
     nothingBelowZero(game.X);
     game.updatePlayerCountryDataX();
 
