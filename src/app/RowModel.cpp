@@ -115,3 +115,18 @@ void RowModel::act(int index)
     model_source.act(static_cast<std::size_t>(index));
     emit touched();
 }
+
+QStringList RowModel::longestFigures(bool words) const
+{
+    QStringList longest;
+    for (const Row& row : model_rows) {
+        while (longest.size() < static_cast<int>(row.figures.size())) longest.append(QString());
+        for (int column = 0; column < static_cast<int>(row.figures.size()); ++column) {
+            const QString value = QString::fromStdString(row.figures[column].value);
+            for (const QString& part : words ? value.split(' ') : QStringList(value)) {
+                if (part.size() > longest[column].size()) longest[column] = part;
+            }
+        }
+    }
+    return longest;
+}

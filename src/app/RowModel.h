@@ -37,6 +37,9 @@ public:
     Q_INVOKABLE void pick(int index);
     Q_INVOKABLE void act(int index);
 
+    /// The longest value of each column of figures, or its longest word, for a table to know how wide they are.
+    Q_INVOKABLE QStringList longestFigures(bool words) const;
+
 signals:
     void changed();
     void columnsChanged();

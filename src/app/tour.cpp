@@ -5,7 +5,11 @@
 #include "localisation/Language.h"
 #include "platform/DataFolder.h"
 #include "platform/Random.h"
+#include "setup/StartNewGame.h"
+#include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "state/SaveManager.h"
+#include "turn/PassTurnProcess.h"
 
 #include <QCommandLineParser>
 #include <QDir>
@@ -27,6 +31,24 @@ void settle(Program& program)
     }
 }
 
+/// So that every screen has something to show.
+void playSomeMonths()
+{
+    constexpr int kMonths = 10, kBrazil = 22, kNormal = 2;
+    CV_Handler& game = *CV_Handler::Instance;
+    game.typeOfGamePlaying = GameType::kSinglePlayer;
+    game.selectedCountryDone = kBrazil;
+    game.selectedDifficultyDone = kNormal;
+    Random::source().seed(7);
+    StartNewGame::build();
+    PassTurnProcess turn;
+    for (int month = 0; month < kMonths; ++month) {
+        turn.setActive(true);
+        while (turn.progress() < PassTurnProcess::kDone) Scene::running().frame(0.016);
+        turn.setActive(false);
+    }
+}
+
 int tour(const QDir& folder, const QStringList& wanted, const QString& size, int language)
 {
     SaveManager::PlayerSettings() = {.sound = false, .langID = language, .login = 20};
@@ -34,6 +56,7 @@ int tour(const QDir& folder, const QStringList& wanted, const QString& size, int
     Language::Instance().applySavedLanguage();
     program.window().resize(size.section('x', 0, 0).toInt(), size.section('x', 1).toInt());
     program.window().show();
+    playSomeMonths();
 
     int pictures = 0;
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {

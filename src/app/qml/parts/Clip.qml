@@ -3,7 +3,7 @@ import Corvanth
 
 /// A short scene that goes round and round: ten pictures in one file.
 Item {
-    id: clip
+    id: scene
     property string name
     property bool playing: true
     property int at: 5
@@ -12,20 +12,20 @@ Item {
     height: width
 
     Repeater {
-        model: clip.name === "" ? 0 : 10
+        model: scene.name === "" ? 0 : 10
         Image {
             required property int index
             anchors.fill: parent
-            visible: index === clip.at
+            visible: index === scene.at
             asynchronous: true
-            source: "image://game/frame" + index + "/" + clip.name + "?6.5"
-            sourceSize.width: Theme.pixels(clip.width)
+            source: "image://game/frame" + index + "/" + scene.name + "?6.5"
+            sourceSize.width: Theme.pixels(scene.width)
         }
     }
     Timer {
         interval: 150
         repeat: true
-        running: clip.visible && clip.playing
-        onTriggered: clip.at = (clip.at + 1) % 10
+        running: scene.visible && scene.playing
+        onTriggered: scene.at = (scene.at + 1) % 10
     }
 }

@@ -7,7 +7,7 @@ Rectangle {
     property var row
     readonly property bool none: row ? row.text === "0" || row.text === "" : true
 
-    implicitHeight: Math.max(104, words.implicitHeight + 24)
+    implicitHeight: Math.max(picture.visible ? 104 : 80, words.implicitHeight + 24)
     radius: 14
     color: Theme.well
     Accessible.role: Accessible.StaticText
@@ -35,6 +35,7 @@ Rectangle {
             text: panel.row ? panel.row.text : ""
             font.pixelSize: Theme.headingSize
             font.bold: true
+            wrapMode: Text.NoWrap
             fontSizeMode: Text.HorizontalFit
             minimumPixelSize: 18
             color: panel.none ? Theme.faint : Theme.text

@@ -8,13 +8,15 @@ Touch {
     property var row
     readonly property bool opens: row ? row.opens : false  // a touch on it leads on
     property var columnWidths: []     // of a table; without them figures stand below the name
+    property var columnLabels: []     // for the screen reader
+    property int figureSize: Theme.bodySize
     property bool last: false
     signal acted()  // its own button was touched
     readonly property bool table: columnWidths.length > 0
     readonly property var figures: row ? row.figures : []
 
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || [row.text, row.detail, row.relationText].concat(figures.map(f => (f.label === "" ? "" : f.label + ": ") + f.value)).filter(part => part !== "").join(", ") : ""
+    spoken: row ? row.spoken || [row.text, row.detail, row.relationText].concat(figures.map((f, i) => [f.label || (columnLabels[i] ?? ""), f.value].filter(part => part !== "").join(": "))).filter(part => part !== "").join(", ") : ""
     ringRadius: 14
     implicitHeight: Math.max(row && row.detail !== "" ? 88 : 72, words.implicitHeight + 24)
 
@@ -42,7 +44,7 @@ Touch {
         anchors.leftMargin: patch.visible ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
         name: item.row ? item.row.picture : ""
-        width: !visible ? 0 : flag || item.height < 80 ? 56 : 64
+        width: !visible ? 0 : flag || item.row.detail === "" ? 56 : 64
         height: flag ? 42 : width
         possible: item.possible
     }
@@ -152,8 +154,8 @@ Touch {
                     width: parent.width
                     text: parent.figure ? parent.figure.value : ""
                     font.bold: true
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: 18
+                    wrapMode: Text.WordWrap
+                    font.pixelSize: item.figureSize
                     horizontalAlignment: parent.figure && parent.figure.share >= 0 ? Text.AlignLeft : Text.AlignRight
                     color: parent.figure ? Theme.toneColour(parent.figure.tone, Theme.text) : Theme.text
                 }

@@ -5,6 +5,8 @@ import Corvanth
 Stage {
     id: view
     property var columnWidths: []
+    property var columnLabels: []
+    property int figureSize: Theme.bodySize
     property real headHeight: 0
 
     ListView {
@@ -25,6 +27,8 @@ Stage {
             width: ListView.view.width
             row: model.row[0]
             columnWidths: view.columnWidths
+            columnLabels: view.columnLabels
+            figureSize: view.figureSize
             last: index === ListView.view.count - 1
             onClicked: view.screen.rows.pick(index)
             onActed: view.screen.rows.act(index)

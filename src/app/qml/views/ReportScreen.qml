@@ -66,7 +66,7 @@ Stage {
 
             Item {
                 width: parent.width
-                height: view.sides.count > 0 ? 84 : 0
+                height: view.sides.count > 0 ? 28 + Math.max(...Array.from(children, side => side.height)) : 0
                 Repeater {
                     model: view.sides
                     Item {
@@ -75,8 +75,8 @@ Stage {
                         required property int index
                         readonly property var entry: row[0]
                         readonly property bool second: index === 1
-                        width: parent.width / 2 - 8
-                        height: 56
+                        width: view.sides.count > 1 ? parent.width / 2 - 8 : parent.width
+                        height: Math.max(56, names.implicitHeight)
                         anchors.left: second ? undefined : parent.left
                         anchors.right: second ? parent.right : undefined
                         Picture {
@@ -88,6 +88,7 @@ Stage {
                             anchors.right: side.second ? parent.right : undefined
                         }
                         Column {
+                            id: names
                             anchors.left: side.second ? parent.left : flag.right
                             anchors.right: side.second ? flag.left : parent.right
                             anchors.leftMargin: 14
@@ -120,30 +121,32 @@ Stage {
                     required property var row
                     required property int index
                     readonly property var entry: row[0]
+                    readonly property bool single: entry ? entry.figures.length === 1 : false  // a fact, with its name before it
                     width: parent.width
                     height: Math.max(53, middle.implicitHeight + 16)
                     Accessible.role: Accessible.StaticText
                     Accessible.name: entry ? [entry.figures[0]?.value, entry.text, entry.figures[1]?.value].join(" ") : ""
                     Words {
                         id: middle
-                        anchors.centerIn: parent
-                        width: parent.width * 0.36
+                        anchors.verticalCenter: parent.verticalCenter
+                        x: loss.single ? Game.mirrored ? parent.width - width : 0 : (parent.width - width) / 2
+                        width: parent.width * (loss.single ? 0.55 : 0.36)
                         text: loss.entry ? loss.entry.text : ""
                         color: Theme.soft
                         font.pixelSize: Theme.secondSize
-                        horizontalAlignment: Text.AlignHCenter
+                        horizontalAlignment: loss.single ? Text.AlignLeft : Text.AlignHCenter
                     }
                     Repeater {
                         model: 2
                         Item {
                             id: part
                             required property int index
-                            readonly property var figure: loss.entry ? loss.entry.figures[index] ?? null : null
+                            readonly property var figure: loss.entry ? loss.entry.figures[loss.single ? index - 1 : index] ?? null : null
                             readonly property bool none: !figure || figure.value === "0"
                             anchors.left: index === 0 ? parent.left : undefined
                             anchors.right: index === 1 ? parent.right : undefined
                             anchors.verticalCenter: parent.verticalCenter
-                            width: parent.width * 0.31
+                            width: parent.width * (loss.single ? 0.42 : 0.31)
                             height: 32
                             Words {
                                 id: value
