@@ -1,50 +1,23 @@
 #include "screens/SoundManager.h"
 
 #include "platform/Machine.h"
+#include "screens/Cues.h"
 #include "state/SaveManager.h"
-#include "world/Csv.h"
-
-#include <map>
-#include <random>
 
 namespace {
 
 constexpr double kVolume = 0.5;
 constexpr std::size_t kExtension = 4;
 
-/// Where both differ, a spy mission that failed has either of them.
-struct Cue {
-    std::string sound;
-    std::string failed;
-};
-
-const Cue* cue(const std::string& kind, int id)
+const Cues& sounds()
 {
-    static const std::map<std::pair<std::string, int>, Cue> cues = [] {
-        std::map<std::pair<std::string, int>, Cue> read;
-        for (Csv csv("sounds.csv", "kind,id,sound,failed"); csv.next();) {
-            const std::string ofKind(csv.text());
-            const int number = static_cast<int>(csv.number(1, 1000));
-            const std::string sound(csv.text());
-            read[{ofKind, number}] = {sound + ".ogg", std::string(csv.text()) + ".ogg"};
-        }
-        return read;
-    }();
-    const auto found = cues.find({kind, id});
-    return found == cues.end() ? nullptr : &found->second;
+    static const Cues sounds("sounds.csv", "sound", "nonews");
+    return sounds;
 }
 
 std::string soundOf(const std::string& kind, int id, const char* otherwise)
 {
-    const Cue* const found = cue(kind, id);
-    return found ? found->sound : otherwise;
-}
-
-/// What is heard must not change what happens next in the game, so this is not its source of chance.
-bool evenChance()
-{
-    static std::minstd_rand coin(std::random_device{}());
-    return coin() % 2 == 0;
+    return (sounds().has(kind, id) ? sounds().of(kind, id) : otherwise) + ".ogg";
 }
 
 }  // namespace
@@ -57,28 +30,18 @@ void SoundManager::PlaySoundThread(const std::string& fileName, bool looping)
 
 void SoundManager::StopSound() { machine().sound->stop(); }
 
-std::string Sound::GetOthersSoundByOP(int OtherOPID) { return soundOf("other", OtherOPID, "newsroom.ogg"); }
+std::string Sound::GetOthersSoundByOP(int OtherOPID) { return soundOf("other", OtherOPID, "newsroom"); }
 
 std::string Sound::GetRelationsSoundByOP(int RelationsOPID)
 {
-    return soundOf("relations", RelationsOPID, "newsroom.ogg");
+    return soundOf("relations", RelationsOPID, "newsroom");
 }
 
-std::string Sound::getUNSoundByOP(int unOPID) { return soundOf("unitedNations", unOPID, "un_speak.ogg"); }
+std::string Sound::getUNSoundByOP(int unOPID) { return soundOf("unitedNations", unOPID, "un_speak"); }
 
-std::string Sound::getSpySoundByOP(int SpyOPID)
-{
-    const Cue* const found = cue("spy", SpyOPID);
-    if (!found) return "nonews.ogg";
-    return evenChance() ? found->sound : found->failed;
-}
+std::string Sound::getSpySoundByOP(int SpyOPID) { return sounds().spy(SpyOPID) + ".ogg"; }
 
-std::string Sound::GetWarSoundByOP(int WarOPID, int WarWin)
-{
-    const Cue* const found = cue("war", WarOPID);
-    if (!found || (WarWin < 0 && found->sound != found->failed)) return "nonews.ogg";
-    return WarWin > 0 ? found->sound : found->failed;
-}
+std::string Sound::GetWarSoundByOP(int WarOPID, int WarWin) { return sounds().war(WarOPID, WarWin) + ".ogg"; }
 
 int Sound::GetDiplomacySound(int relationsSelected, int opCeaseFireData, int opThreatenData)
 {

@@ -1,0 +1,36 @@
+#include "screens/Cues.h"
+
+#include "world/Csv.h"
+
+#include <random>
+
+Cues::Cues(const std::string& file, const std::string& column, std::string none) : cues_none(std::move(none))
+{
+    for (Csv csv(file, "kind,id," + column + ",failed"); csv.next();) {
+        const std::string kind(csv.text());
+        const int id = static_cast<int>(csv.number(1, 1000));
+        const std::string name(csv.text());
+        cues_table[{kind, id}] = {name, std::string(csv.text())};
+    }
+}
+
+const std::string& Cues::of(const std::string& kind, int id, bool succeeded) const
+{
+    const auto found = cues_table.find({kind, id});
+    if (found == cues_table.end()) return cues_none;
+    return succeeded ? found->second.name : found->second.failed;
+}
+
+const std::string& Cues::spy(int SpyOPID) const { return of("spy", SpyOPID, tossCoin()); }
+
+const std::string& Cues::war(int WarOPID, int WarWin) const
+{
+    const std::string &won = of("war", WarOPID, true), &lost = of("war", WarOPID, false);
+    return WarWin < 0 && won != lost ? cues_none : WarWin > 0 ? won : lost;
+}
+
+bool tossCoin()
+{
+    static std::minstd_rand coin(std::random_device{}());
+    return coin() % 2 == 0;
+}
