@@ -1,15 +1,13 @@
 #include "platform/Machine.h"
 #include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
+#include "screens/shell/OtherGames.h"
 #include "screens/shell/ScreenReaderSwitch.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/SaveManager.h"
 
 namespace {
-
-/// The maker's games, in the order of their addresses, which are the settings CORVANTH_GAME_1 and so on.
-constexpr std::array kGames{"Corvanth", "Calderin", "Bresmoor", "Dovrane", "Ardvale", "Esklund", "Farrowen"};
 
 /// What the player likes: sound, help, language and the like.
 class showGameSettings : public FormScreen {
@@ -46,10 +44,7 @@ class showGameSettings : public FormScreen {
         }
         rows.rows.push_back(opens(Node::clear_game_cache1, "trash", ScreenName::popClearGameCache));
         addLink(shown(Node::tutorial), "player-play", setting("TUTORIAL"));
-        for (std::size_t game = 0; game < kGames.size(); ++game) {
-            addLink(std::string("Download and Play ") + kGames[game], "download",
-                    setting("GAME_" + std::to_string(game + 1)));
-        }
+        addOtherGames(rows, "Download and Play ");
     }
 
     static Row opens(Node node, const char* icon, ScreenName target)
