@@ -1,5 +1,9 @@
 #include "screens/ScreenKinds.h"
 
+#include "localisation/Text.h"
+#include "state/CV_Handler.h"
+#include "world/Map.h"
+
 namespace {
 
 Widgets operator+(Widgets first, const Widgets& second)
@@ -33,6 +37,18 @@ Widgets StageScreen::widgets()
                                        {"main", &main}};
 }
 
+void StageScreen::showPlayer()
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    game.getPlayingCountryData();
+    menu.picture = Map::CountryLeaderImageSprite(game.X.PlayerID);
+    menu.spoken = shown(Node::GAMEUPDATE1005);
+    menu.onClick = [] { switchScreen(ScreenName::menuSelectMain); };
+    menu.visible = true;
+    outline.country = game.X.PlayerID;
+    outline.visible = true;
+}
+
 Widgets ChoiceMenu::widgets() { return StageScreen::widgets() + Widgets{{"choices", &choices}}; }
 
 Widgets ListScreen::widgets()
@@ -40,7 +56,7 @@ Widgets ListScreen::widgets()
     return StageScreen::widgets() + Widgets{{"rows", &rows}, {"empty", &empty}, {"emptyClip", &emptyClip}};
 }
 
-Widgets TableScreen::widgets() { return ListScreen::widgets() + Widgets{{"head", &head}}; }
+Widgets TableScreen::widgets() { return ListScreen::widgets() + Widgets{{"summary", &summary}, {"head", &head}}; }
 
 Widgets FormScreen::widgets()
 {

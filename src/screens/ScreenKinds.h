@@ -38,6 +38,10 @@ public:
     Button reloadList{.icon = "refresh", .visible = false};
     Button second{.visible = false};  ///< a plain button above the main one
     Button main{.look = ButtonLook::Main, .visible = false};  ///< the one action that goes on
+
+protected:
+    /// Inside a game: loads the country of who plays, and shows its leader, who opens the game menu, and its outline.
+    void showPlayer();
 };
 
 /// One choice of many, in two columns; up to five stand in one.
@@ -78,7 +82,8 @@ public:
     TableScreen() : ListScreen("TableScreen") {}
     Widgets widgets() override;
 
-    RowList head;  ///< one row: its text, and the label of each figure
+    RowList summary;  ///< up to four figures above it: the text is the figure, the detail its name
+    RowList head;     ///< one row: its text, and the label of each figure
 };
 
 /// Large cards for the main choices, rows that open menus, fields and switches, and stocks below.

@@ -1,0 +1,17 @@
+#include "screens/RegionFilter.h"
+
+#include "setup/StartNewGame.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+Node RegionFilter::name(int filter)
+{
+    constexpr Node kNames[] = {Node::noText,           Node::GAMENEW9,         Node::GAMENEW10, Node::united_nations_3,
+                               Node::united_nations_4, Node::united_nations_6, Node::GAMENEW11, Node::money_unlimited_2};
+    return filter >= 0 && filter <= kWorld ? kNames[filter] : Node::noText;
+}
+
+void RegionFilter::needRegions()
+{
+    if (CV_Handler::Instance->db->checkRegionCountriesAdded() == 0) CreateRegionsInDB::createRegions();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "localisation/Node.h"
+
+/// Which part of the world the lists of news, trade and relations show: `selectedRegionDone` of the state. From 1 to 6
+/// it is a region.
+namespace RegionFilter {
+
+enum Filter {
+    kNotChosen,
+    kWorld = 7,
+    kOneCountry,  // `DCountryID` of the state
+};
+
+/// The name of a region or of the whole world.
+Node name(int filter);
+
+constexpr bool isRegion(int filter) { return filter > kNotChosen && filter < kWorld; }
+
+/// Every game knows the regions; one from elsewhere may have come without.
+void needRegions();
+
+}  // namespace RegionFilter

@@ -1,0 +1,97 @@
+#include "localisation/Text.h"
+#include "screens/news/News.h"
+#include "state/Functions.h"
+
+#include <algorithm>
+#include <array>
+
+namespace {
+
+/// As the events count them.
+constexpr std::array kUnits{Node::GAMEDETX54, Node::GAMEDETX576, Node::GAMEDETX55, Node::GAMEDETX57,
+                            Node::GAMEDETX56, Node::GAMEDETX58,  Node::GAMEDETX59, Node::GAMEDETX60,
+                            Node::GAMEDETX61, Node::GAMEDETX62,  Node::GAMEDETX63};
+constexpr int kKinds = kUnits.size();
+constexpr int kUnitsGained = 1040, kUnitsLost = 1050, kRebelsDestroyed = 1063;  // and the kind of unit
+
+constexpr struct {
+    int type;
+    Node text;
+    bool money = false;
+} kEvents[] = {
+    {1001, Node::multiplayer486, true}, {1002, Node::multiplayer493, true}, {1003, Node::multiplayer487, true},
+    {1004, Node::multiplayer494, true}, {1005, Node::multiplayer488},       {1006, Node::multiplayer495},
+    {1007, Node::multiplayer496},       {1008, Node::multiplayer489},       {1009, Node::multiplayer497},
+    {1010, Node::multiplayer498},       {1061, Node::multiplayer492},
+};
+
+constexpr int kMissionFailed = 100'000, kMissionDone = 200'000;  // and the mission
+constexpr int kBetterRelations = 1459;                           // a line that several missions end with
+
+/// Consecutive texts, a line each, and pictures.
+constexpr struct {
+    int firstText, lines;
+    bool betterRelations;
+    const char* picture;
+} kMissions[] = {
+    {1451, 2, false, "quantum"},          {1453, 3, false, "moon"},
+    {1456, 3, true, "detect_life"},       {1460, 3, true, "ark"},
+    {1463, 3, false, "alien_technology"}, {1466, 3, false, "space_station"},
+    {1469, 3, false, "human_genome"},     {1472, 2, false, "artificial_intelligence"},
+    {1474, 2, false, "ocean_treasures"},  {1476, 3, true, "holy_artifacts"},
+    {1479, 3, false, "teleportation"},    {1482, 3, false, "machines"},
+};
+constexpr int kTreasures = 9;  // the mission that brings money
+
+/// The mission that the news is about, 0 for none.
+int missionOf(int newsType)
+{
+    const int mission = newsType % kMissionFailed;
+    const bool ended = newsType - mission == kMissionFailed || newsType - mission == kMissionDone;
+    return ended && mission >= 1 && mission <= static_cast<int>(std::size(kMissions)) ? mission : 0;
+}
+
+std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
+
+std::string missionText(int mission, bool done, int amount)
+{
+    if (!done) {
+        const int headline = 1485 + 2 * (mission - 1);
+        return text(Family::GAMEUPDATE, headline) + '\n' + text(Family::GAMEUPDATE, headline + 1);
+    }
+    const auto& [firstText, lines, betterRelations, picture] = kMissions[mission - 1];
+    std::string told = text(Family::GAMEUPDATE, firstText);
+    for (int line = 1; line < lines; ++line) told += '\n' + text(Family::GAMEUPDATE, firstText + line);
+    if (mission == kTreasures) told = words({told, money(amount)});
+    if (betterRelations) told += '\n' + text(Family::GAMEUPDATE, kBetterRelations);
+    return told;
+}
+
+}  // namespace
+
+std::string News::generalNewsText(int newsType, int newsData)
+{
+    if (const int mission = missionOf(newsType)) return missionText(mission, newsType > kMissionDone, newsData);
+
+    const std::string amount = Functions::getFormatedAmount(newsData);
+    const auto unit = [&](int first) { return newsType - first >= 0 && newsType - first < kKinds; };
+    if (newsType > kUnitsGained && newsType <= kUnitsLost) {
+        return words({Node::multiplayer491, amount, kUnits[newsType - kUnitsGained]});
+    }
+    if (newsType > kUnitsLost && unit(kUnitsLost)) {
+        return words({Node::multiplayer500, amount, kUnits[newsType - kUnitsLost]});
+    }
+    if (unit(kRebelsDestroyed)) {
+        return words({Node::multiplayer539, "\n", amount, kUnits[newsType - kRebelsDestroyed], Node::multiplayer540});
+    }
+    const auto* found =
+        std::find_if(std::begin(kEvents), std::end(kEvents), [=](const auto& row) { return row.type == newsType; });
+    if (found == std::end(kEvents)) return {};
+    return words({found->text, found->money ? money(newsData) : amount});
+}
+
+std::string News::generalNewsImage(int newsType)
+{
+    const int mission = missionOf(newsType);
+    return mission > 0 ? std::string("icon_mission_") + kMissions[mission - 1].picture : "news_general";
+}

@@ -1,0 +1,116 @@
+#include "screens/news/NewsList.h"
+
+#include "localisation/Text.h"
+#include "screens/RegionFilter.h"
+#include "screens/SoundManager.h"
+#include "screens/news/Animations.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "world/Map.h"
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+/// A list of names to search in is not kept for these languages.
+bool canSearch()
+{
+    constexpr int kArabic = 2, kPersian = 18, kUrdu = 22;
+    const int language = Language::GlobalLanguageVariable;
+    return language != kArabic && language != kPersian && language != kUrdu;
+}
+
+}  // namespace
+
+void NewsList::opened()
+{
+    game.getPlayingCountryData();
+    news_any = hasNews();
+    if (!news_any) SoundManager::PlaySoundThread("nonews.ogg", true);
+    flagsOf(name()).updateData = true;
+}
+
+void NewsList::rebuild()
+{
+    rows.rows.clear();
+    if (news_any) listNews();
+}
+
+void NewsList::refresh()
+{
+    showPlayer();
+    title.text = shown(news_title);
+    subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+    empty.text = news_any ? "" : shown(Node::no_news);
+    emptyClip.picture = Animations::kNoNews;
+    emptyClip.visible = !news_any;
+}
+
+Row NewsList::told(const std::string& news)
+{
+    const std::string text = shown(news);
+    const std::size_t line = text.find('\n');
+    return line == text.npos ? Row{.text = text} : Row{.text = text.substr(0, line), .detail = text.substr(line + 1)};
+}
+
+void NewsByRegion::opened()
+{
+    RegionFilter::needRegions();
+    game.VerifyScreen = game.showScreenNumber;
+    game.selectScreenForSearchCountry = news_searchReturn;
+    NewsList::opened();
+}
+
+void NewsByRegion::refresh()
+{
+    NewsList::refresh();
+    const int filter = game.selectedRegionDone;
+    const bool region = RegionFilter::isRegion(filter);
+    const bool country = filter == RegionFilter::kOneCountry;
+    if (region) subtitle.text += '\n' + shown(RegionFilter::name(filter));
+    if (country) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
+    if (filter == RegionFilter::kNotChosen && anyNews()) empty.text = shown(Node::GAMENEW8);
+
+    options.visible = anyNews();
+    options.rows = {{.text = shown(Node::money_unlimited_2),
+                     .icon = "world",
+                     .chosen = filter == RegionFilter::kWorld,
+                     .onPick = [this] { show(RegionFilter::kWorld); }},
+                    {.text = shown(Node::GAMENEW8),
+                     .icon = "map-pin",
+                     .chosen = region,
+                     .onPick = [this] { chooseRegion(); }}};
+    if (canSearch()) {
+        options.rows.push_back({.text = shown(Node::MULTIPL158),
+                                .icon = "search",
+                                .chosen = country,
+                                .onPick = [this] { searchCountry(); }});
+    }
+}
+
+void NewsByRegion::show(int filter, int country)
+{
+    game.selectedRegionDone = filter;
+    game.DCountryID = country;
+    ++rows.toTop;
+    flagsOf(name()).updateData = true;
+}
+
+bool NewsByRegion::isListed(int country)
+{
+    return game.selectedRegionDone > RegionFilter::kNotChosen &&
+           game.db->countRegionCountries(game.selectedRegionDone, country) > 0;
+}
+
+void NewsByRegion::chooseRegion()
+{
+    game.DCountryID = 0;
+    switchScreen(ScreenName::menuSelectRegionScreen);
+}
+
+void NewsByRegion::searchCountry()
+{
+    game.selectScreenForCountryID = news_pickerMode;
+    switchScreen(ScreenName::popSearchCountry);
+}

@@ -1,0 +1,94 @@
+#include "localisation/Text.h"
+#include "rules/Economy.h"
+#include "screens/RegionFilter.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "turn/Income.h"
+#include "turn/PassTurnFunctions.h"
+#include "world/Map.h"
+#include "world/WorldData.h"
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
+
+/// What the player has and will earn, and what each country of a region adds to that.
+class showGameEconomy : public TableScreen {
+    void opened() override
+    {
+        RegionFilter::needRegions();
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(16), true);
+        game.VerifyScreen = game.showScreenNumber;
+        flagsOf(name()).updateData = true;
+    }
+
+    void rebuild() override
+    {
+        const Income income = nextMonth();
+        const Scenario* const scenario = worldData().scenario(game.gameScenario);
+        rows.rows.clear();
+        for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
+            const int country = region->countryID;
+            if (scenario && scenario->givesAway(country)) continue;
+            const int relation = game.relationsX.ID[country];
+            const int profit = Economy::CalcTradeProfits(income.people, game.X.TechEducation, game.X.TechBanks,
+                                                         game.X.PlayerID, country, relation);
+            rows.rows.push_back({.text = shown(Map::CountryText(country)),
+                                 .picture = Map::CountryLeaderImageSprite(country),
+                                 .figures = {{.value = shown(Economy::EconomyTradeLevelText(relation))},
+                                             {.value = shown(money(profit)), .tone = toneOf(profit)}}});
+        }
+    }
+
+    /// Loads the player's country and its relations as well.
+    static Income nextMonth()
+    {
+        game.getPlayingCountryData();
+        game.getPlayerRelationDataX(game.X.PlayerID);
+        game.getWorldMissionsByID(game.X.PlayerID);
+        PassTurnFunctions::defineGameSettings();
+        return monthlyIncome();
+    }
+
+    static Tone toneOf(int money) { return money < 0 ? Tone::Bad : money == 0 ? Tone::Faint : Tone::Good; }
+
+    void refresh() override
+    {
+        showPlayer();
+        const Income income = nextMonth();
+        title.text = shown(text(Node::GAMEBUTTON7) + ",", Node::aid, "&", Node::GAMEDETX70);
+        const auto figure = [](int amount, Node label) { return Row{.text = shown(money(amount)), .detail = shown(label)}; };
+        summary.rows = {figure(game.X.Money, Node::sandbox_6), figure(income.total, Node::GAMEDETX72),
+                        figure(income.domestic, Node::GAMEDETX65), figure(income.trade(), Node::GAMEDETX70)};
+
+        const int region = game.selectedRegionDone;
+        subtitle.text = RegionFilter::isRegion(region) ? shown(RegionFilter::name(region)) : "";
+        head.visible = region > RegionFilter::kNotChosen;
+        head.rows = {{.text = shown(Node::leader_countryname),
+                      .figures = {{.label = shown(Node::GAMEDETX555)}, {.label = shown(Node::GAMEDETX705)}}}};
+        empty.text = region > RegionFilter::kNotChosen ? "" : shown(Node::GAMENEW8);
+        options.rows = {{.text = shown(Node::GAMENEW8),
+                         .icon = "map-pin",
+                         .chosen = region > RegionFilter::kNotChosen,
+                         .onPick = [] { switchScreen(ScreenName::menuSelectRegionScreen); }},
+                        {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [this] { forgetRegion(); }}};
+    }
+
+    void forgetRegion()
+    {
+        game.selectedRegionDone = RegionFilter::kNotChosen;
+        flagsOf(name()).updateData = true;
+    }
+
+    void goBack() override { switchScreen(ScreenName::menuSelectMain); }
+};
+
+const ScreenOf<showGameEconomy> known{ScreenName::showGameEconomy,
+                                      [] { game.selectedRegionDone = RegionFilter::kWorld; }};
+
+}  // namespace

@@ -1,0 +1,63 @@
+#include "localisation/Text.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "world/Map.h"
+#include "world/WorldData.h"
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+/// All countries by their land, the largest first.
+class showGameRanksAndPower : public TableScreen {
+    void opened() override
+    {
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(20), false);
+        flagsOf(name()).updateData = true;
+    }
+
+    void rebuild() override
+    {
+        rows.rows.clear();
+        game.getPlayingCountryData();
+        const Scenario* const scenario = worldData().scenario(game.gameScenario);
+        for (const auto& power : game.db->getPowerList()) {
+            const int country = power->PPlayerID;
+            if (scenario && scenario->givesAway(country)) continue;
+            rows.rows.push_back({.text = shown(Map::CountryText(country)),
+                                 .picture = Map::CountryLeaderImageSprite(country),
+                                 .colour = Map::CountryBaseColor(country),
+                                 .figures = {amount(power->PLand),
+                                             amount(power->PCivilians),
+                                             amount(power->PRebels),
+                                             amount(power->PConquered)},
+                                 .strong = country == game.X.PlayerID});
+        }
+    }
+
+    static Figure amount(std::int64_t number)
+    {
+        return {.value = Functions::getFormatedAmountLong(number), .tone = number == 0 ? Tone::Faint : Tone::Plain};
+    }
+
+    void refresh() override
+    {
+        showPlayer();
+        title.text = shown(Node::rankandpower);
+        subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+        head.rows = {{.text = shown(Node::leader_countryname),
+                      .figures = {{.label = shown(Node::rpland)},
+                                  {.label = shown(Node::GAMEDETX2)},
+                                  {.label = shown(Node::GAMEDETX3)},
+                                  {.label = shown(Node::GAMEDETX496)}}}};
+    }
+
+    void goBack() override { switchScreen(ScreenName::menuSelectMain); }
+};
+
+const ScreenOf<showGameRanksAndPower> known{ScreenName::showGameRanksAndPower};
+
+}  // namespace
