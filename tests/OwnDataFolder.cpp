@@ -10,7 +10,9 @@ namespace {
 class OwnDataFolder : public testing::Environment {
     void SetUp() override
     {
-        folder = std::filesystem::temp_directory_path() / "corvanth-tests-XXXXXX";
+        // In memory where there is such a folder, as the game waits for the disk with each save.
+        const std::filesystem::path memory = "/dev/shm";
+        folder = (is_directory(memory) ? memory : std::filesystem::temp_directory_path()) / "corvanth-tests-XXXXXX";
         ASSERT_TRUE(mkdtemp(folder.data()));
         setDataFolder(folder);
     }
