@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <cstdio>
 
 namespace {
 
@@ -56,6 +57,14 @@ Colour SetColorBasedOnHex(std::string_view HexColorCode)
         return {};
     const auto part = [value](int shift) { return static_cast<float>(value >> shift & 0xff) / 255.0f; };
     return {part(16), part(8), part(0), 1};
+}
+
+std::string hexOf(const Colour& colour)
+{
+    const auto part = [](float value) { return static_cast<unsigned>(std::lround(value * 255)) & 0xff; };
+    char text[8];
+    std::snprintf(text, sizeof text, "#%02X%02X%02X", part(colour.red), part(colour.green), part(colour.blue));
+    return text;
 }
 
 Colour calmColour(const Colour& colour, bool dark)

@@ -2,12 +2,16 @@
 
 #include "map/CountryShape.h"
 
+#include <string>
 #include <string_view>
 
 // The land's colours: each country's own, made calm, so that the map holds together and names can be read on it.
 
 /// "#rrggbb"; anything else gives no colour at all, (0, 0, 0, 0).
 Colour SetColorBasedOnHex(std::string_view HexColorCode);
+
+/// The way back, for whoever shows colours of the map elsewhere.
+std::string hexOf(const Colour& colour);
 
 /// `dark` for the four strong colours that take light names.
 Colour calmColour(const Colour& colour, bool dark);

@@ -17,14 +17,6 @@ namespace {
 constexpr int kAlbania = 2, kAustralia = 7, kBrazil = 22, kCanada = 30, kChina = 34, kCyprus = 43, kIndia = 73,
               kPakistan = 122, kRussia = 133, kSouthAfrica = 148, kTurkey = 166, kUkraine = 169, kUruguay = 173;
 
-std::string hex(const Colour& colour)
-{
-    char text[8];
-    const auto part = [](float value) { return static_cast<unsigned>(std::lround(value * 255)) & 0xff; };
-    std::snprintf(text, sizeof text, "#%02X%02X%02X", part(colour.red), part(colour.green), part(colour.blue));
-    return text;
-}
-
 bool isIn(const std::vector<MapPolygon>& polygons, MapPoint place)
 {
     bool inside = false;
@@ -67,7 +59,7 @@ TEST(WorldMap, LandHasTheColourOfWhoeverHoldsIt)
                           Case{"zombies, whoever owned it", kAustralia, 1034, 1, "#01130a", "#14261D"}}) {
         SCOPED_TRACE(c.what);
         EXPECT_EQ(GameMapDraw::getCountryColor(c.country, c.entry, c.zombie), c.palette);
-        EXPECT_EQ(hex(GameMapDraw::landColour(c.country, c.entry, c.zombie)), c.onMap);
+        EXPECT_EQ(hexOf(GameMapDraw::landColour(c.country, c.entry, c.zombie)), c.onMap);
     }
 }
 

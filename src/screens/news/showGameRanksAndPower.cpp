@@ -1,4 +1,6 @@
 #include "localisation/Text.h"
+#include "map/GameMapDraw.h"
+#include "map/MapColours.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "state/CV_Handler.h"
@@ -29,7 +31,7 @@ class showGameRanksAndPower : public TableScreen {
             if (scenario && scenario->givesAway(country)) continue;
             rows.rows.push_back({.text = shown(Map::CountryText(country)),
                                  .picture = Map::CountryLeaderImageSprite(country),
-                                 .colour = Map::CountryBaseColor(country),
+                                 .colour = hexOf(GameMapDraw::landColour(country, 0, 0)),
                                  .figures = {amount(power->PLand),
                                              amount(power->PCivilians),
                                              amount(power->PRebels),
