@@ -193,7 +193,7 @@ public:
     void readyPassTurnMultiplayer3();                // only the ranking
     void emptyPlayersData();                         // all but sandbox values and what the server sent
     void emptySavedData();
-    void copyDataToBackupTables();    // saves the game into the slot
+    bool copyDataToBackupTables();    // saves the game into the slot; false when the file could not be written
     bool loadDataFromBackupTables();  // false, and nothing changes, when the slot is empty
     int verifyIfHaveBackup() const;   // above 0 when a game is saved
 };

@@ -146,12 +146,12 @@ void Database::updateSandBoxData(TblSandbox row)
     SaveManager::Save();
 }
 
-void Database::copyDataToBackupTables()
+bool Database::copyDataToBackupTables()
 {
     // The copy stands before the old slot goes, and one write changes both.
     profile().backupGameState = copyGame(game());
     profile().backupGameScenario = CV_Handler::Instance->gameScenario;
-    SaveManager::Save();
+    return SaveManager::Save();
 }
 
 bool Database::loadDataFromBackupTables()

@@ -16,7 +16,8 @@ protected:
         SaveManager::PlayerSettings() = {.login = 20};
         SaveManager::SaveData().tblHighScore.clear();
         game.db->emptySavedData();
-        for (int name = 0; name < static_cast<int>(ScreenName::Count); ++name) flagsOf(static_cast<ScreenName>(name)) = {};
+        for (int name = 0; name < static_cast<int>(ScreenName::Count); ++name)
+            flagsOf(static_cast<ScreenName>(name)) = {};
     }
 
     ScreenName now() const { return screens.current()->name(); }
@@ -43,8 +44,10 @@ protected:
     /// A button, choice or row with these words.
     void click(const std::string& words)
     {
-        if (const auto click = find(words)) click();
-        else ADD_FAILURE() << '"' << words << "\" is not on " << toString(now());
+        if (const auto click = find(words))
+            click();
+        else
+            ADD_FAILURE() << '"' << words << "\" is not on " << toString(now());
     }
 
     /// The same, and what follows of itself.
@@ -82,7 +85,8 @@ private:
     {
         for (const NamedWidget& named : screens.current()->widgets()) {
             if (Button* const* button = std::get_if<Button*>(&named.widget)) {
-                if ((*button)->visible && (*button)->possible && (*button)->text == words) return [button = *button] { button->click(); };
+                if ((*button)->visible && (*button)->possible && (*button)->text == words)
+                    return [button = *button] { button->click(); };
             }
             if (RowList* const* list = std::get_if<RowList*>(&named.widget)) {
                 const std::vector<Row>& rows = (*list)->rows;

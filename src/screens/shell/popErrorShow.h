@@ -2,8 +2,8 @@
 
 #include "screens/Screen.h"
 
-/// Tells the player that something cannot be done, or in a few cases that it has been done, and then goes to `returnTo`.
-/// `errorMessageCode` is one of those in ErrorMessages.cpp.
+/// Tells the player that something cannot be done, or in a few cases that it has been done, and then goes to
+/// `returnTo`. `errorMessageCode` is one of those in ErrorMessages.cpp.
 void showError(int errorMessageCode, ScreenName returnTo);
 
 /// The same with a message of its own, ready for the screen.

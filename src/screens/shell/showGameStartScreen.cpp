@@ -1,7 +1,7 @@
 #include "platform/Machine.h"
-#include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/shell/CommunityLinks.h"
 #include "screens/shell/ScreenReaderSwitch.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -11,17 +11,6 @@
 namespace {
 
 constexpr int kLoginWithLinks = 11;  // showings of this screen before the links appear
-
-struct Link {
-    const char* icon;
-    const char* setting;
-    Node spoken;
-};
-constexpr std::array kLinks{Link{"brand-facebook", "FACEBOOK", Node::give_like_title},
-                            Link{"brand-instagram", "INSTAGRAM", Node::give_instagram},
-                            Link{"brand-twitter", "TWITTER", Node::give_twitter},
-                            Link{"brand-youtube", "YOUTUBE", Node::give_youtube},
-                            Link{"brand-tiktok", "TIKTOK", Node::noText}};
 
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
@@ -97,23 +86,9 @@ private:
     void fillLinks()
     {
         links.rows.clear();
-        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) {
-            for (const Link& link : kLinks) {
-                addLink(link.icon, link.spoken == Node::noText ? "Visit Our TikTok Channel" : shown(link.spoken),
-                        setting(link.setting));
-            }
-            addLink("help-circle", shown(Node::information), Functions::gameInformationURL());
-        }
+        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) links.rows = communityLinks();
         links.rows.push_back(
             {.icon = "speakerphone", .onPick = [] { switchScreenReader(); }, .spoken = shown(Node::new_update39)});
-    }
-
-    /// A link without an address is not shown.
-    void addLink(const char* icon, const std::string& spoken, const std::string& address)
-    {
-        if (!address.starts_with("https://")) return;
-        links.rows.push_back(
-            {.icon = icon, .onPick = [address] { machine().device->openLink(address); }, .spoken = spoken});
     }
 
     void frame(double) override

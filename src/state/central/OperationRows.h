@@ -2,8 +2,6 @@
 
 #include "state/SharedArray.h"
 
-#include <string>
-
 /// A border row split by what stands there, each with one number per neighbour.
 struct BorderSlot {
     int CID;              // 0 when the last load found no row
@@ -37,7 +35,6 @@ struct OperationRows {
 
     int RZombies, totalZombiesCountries;
     IntArray zombiesData, zombiesID;
-    std::string zombiesCountries;  // their names
 
     // Rows that the steps of a turn and of a new game work on.
     IntArray WarBallisticCID;         // missiles fired at a country this turn

@@ -1,0 +1,133 @@
+import QtQuick
+import Corvanth
+
+/// The world map with the player's figures above it. Nothing else covers the map but the leader and the pass-turn button.
+Item {
+    id: view
+    property var screen
+
+    readonly property bool twoLines: Theme.windowWidth < 1200
+    readonly property bool inOneLine: screen.figures.revision >= 0 && screen.figures.count > 0 && screen.figures.row(0).detail === ""
+
+    anchors.fill: parent
+
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: "#17414F" }
+            GradientStop { position: 1; color: "#10313E" }
+        }
+    }
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.night
+        opacity: view.screen.splash.visible ? 1 : 0
+        visible: opacity > 0
+        Behavior on opacity { NumberAnimation { duration: 400 } }
+    }
+
+    Rectangle {
+        id: bar
+        width: parent.width
+        height: view.twoLines ? 136 : 84
+        color: Theme.column
+        Rectangle {
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: 1
+            color: Theme.line
+        }
+    }
+    Shadow {
+        anchors.fill: leader
+        radius: 26
+    }
+    MenuPortrait {
+        id: leader
+        anchors.left: parent.left
+        anchors.leftMargin: Theme.margin
+        y: 12
+        width: 118
+        height: 118
+        frame: 3
+        widget: view.screen.menu
+    }
+    Column {
+        anchors.left: leader.right
+        anchors.leftMargin: 22
+        anchors.right: view.twoLines ? parent.right : figures.left
+        anchors.rightMargin: Theme.margin
+        y: 8
+        TextItem {
+            width: parent.width
+            height: 40
+            widget: view.screen.country
+            font.pixelSize: 28
+            font.bold: true
+            wrapMode: Text.NoWrap
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 18
+            verticalAlignment: Text.AlignVCenter
+            Accessible.role: Accessible.Heading
+        }
+        TextItem {
+            width: parent.width
+            widget: view.screen.date
+            font.pixelSize: Theme.secondSize
+            color: Theme.soft
+        }
+    }
+    Grid {
+        id: figures
+        readonly property real room: parent.width - leader.width - Theme.margin - 22 - 32
+        anchors.right: view.twoLines ? undefined : parent.right
+        anchors.left: view.twoLines ? leader.right : undefined
+        anchors.leftMargin: 22
+        anchors.rightMargin: 32
+        y: view.twoLines ? 76 : (bar.height - height) / 2 - 2
+        columns: view.inOneLine && !view.twoLines ? 2 : 4
+        columnSpacing: view.twoLines ? Math.max(16, Math.min(44, (room - words) / 3)) : 44
+        readonly property real words: children.length > 3 ? children[0].width + children[1].width + children[2].width + children[3].width : 0
+        rowSpacing: 4
+        Repeater {
+            model: view.screen.figures
+            Column {
+                id: figure
+                required property var row
+                readonly property var entry: row[0]
+                Accessible.role: Accessible.StaticText
+                Accessible.name: entry ? entry.text + (entry.detail === "" ? "" : ": " + entry.detail) : ""
+                Words {
+                    text: figure.entry ? figure.entry.text : ""
+                    wrapMode: Text.NoWrap
+                    font.pixelSize: view.inOneLine ? (view.twoLines ? Theme.labelSize : Theme.secondSize) : Theme.labelSize
+                    font.bold: view.inOneLine
+                    color: view.inOneLine ? value.color : Theme.soft
+                }
+                Words {
+                    id: value
+                    visible: text !== ""
+                    text: figure.entry ? figure.entry.detail : ""
+                    wrapMode: Text.NoWrap
+                    font.pixelSize: view.twoLines ? Theme.bodySize : Theme.headingSize
+                    font.bold: true
+                    color: Theme.toneColour(figure.entry ? figure.entry.tone : 0, Theme.text)
+                }
+            }
+        }
+    }
+
+    // The ocean is empty there, whatever the reading direction.
+    Shadow {
+        anchors.fill: pass
+        radius: 14
+    }
+    ButtonItem {
+        id: pass
+        x: 28
+        y: parent.height - height - 28
+        width: 240
+        implicitHeight: 80
+        widget: view.screen.pass
+    }
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "platform/ScreenNames.h"
+
+/// Months after which whoever still stands has beaten the zombies.
+inline constexpr int kTurnsToSurvive = 84;
+
+/// The player is done with the month. The turn passes, or the end of the game is shown when it is over.
+void passTurn();
+
+/// Opens a screen that lists by region, with nothing chosen yet.
+void openUnfiltered(ScreenName list);
+
+/// The player goes on with the game in memory, beginning with the summary.
+void continueGame();
+
+/// Waiting is left with the third press of the back key, which this counts.
+bool thirdBackPress();

@@ -1,0 +1,148 @@
+#include "platform/DataFolder.h"
+#include "platform/Machine.h"
+#include "platform/Settings.h"
+#include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+
+#include <array>
+
+using namespace GameType;
+
+namespace {
+
+constexpr int kWorldMissions = 43;  // a screen that leaves its number to its opener
+
+/// By `showScreenNumber`: from these screens the menu leads back to them, from all others to the map.
+constexpr std::array kGoesBackTo{ScreenName::showGameMainScreen, ScreenName::showGameMainScreen,
+                                 ScreenName::showGameBuyWeapons, ScreenName::showGameSpyCenter,
+                                 ScreenName::showGameDiplomacy,  ScreenName::showGameUnitedNations,
+                                 ScreenName::showGameEconomy,    ScreenName::showGameTechnologyScreen,
+                                 ScreenName::showGameWarRoom,    ScreenName::showGameRanksAndPower};
+
+/// The ways to everything in a game.
+class menuSelectMain : public TileMenu {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void refresh() override
+    {
+        state().getSandboxInformation();
+        title.text = shown(Node::app_name);
+        fillTiles();
+        fillColumn();
+    }
+
+    void fillTiles()
+    {
+        constexpr int kRemoved = 2;
+        choices.rows = {tile(Node::game_instructions54, "icon_world_map", ScreenName::showGameMainScreen),
+                        tile(Node::news, "news_general", ScreenName::showGameNewsEconomy),
+                        tile(Node::GAMEBUTTON7, "icon_economy", ScreenName::showGameEconomy),
+                        tile(Node::technology, "t_science", ScreenName::showGameTechnologyScreen),
+                        tile(Node::relations, "relations_alliance", ScreenName::showGameDiplomacy)};
+        if (state().custom[9] != kRemoved) {
+            choices.rows.push_back(
+                tile(Node::united_nations_1, "icon_united_nations", ScreenName::showGameUnitedNations));
+        }
+        choices.rows.push_back(tile(Node::spy_center, "icon_spy", ScreenName::showGameSpyCenter));
+        choices.rows.push_back(tile(Node::GAMEBUTTON6, "u_tanks", ScreenName::showGameBuyWeapons));
+        choices.rows.push_back(tile(Node::war_room, "icon_war", ScreenName::showGameWarRoom));
+        choices.rows.push_back(tile(Node::GAMEUPDATE1446, "icon_missions", ScreenName::showGameWorldMissions));
+        if (state().X.TurnPass > 1) {
+            choices.rows.push_back(tile(Node::game_instructions49, "icon_ranking", ScreenName::showGameRanksAndPower));
+        }
+        choices.rows.push_back(
+            {.text = shown(Node::GAMEBUTTON8), .picture = "icon_pass_turn", .strong = true, .onPick = [] {
+                 passTurn();
+             }});
+    }
+
+    void fillColumn()
+    {
+        options.rows.clear();
+        if (state().typeOfGamePlaying != kHotSeat && state().typeOfGamePlaying != kOnline) {
+            addEntry(Node::MULTIPL159, "device-floppy", opens(ScreenName::popSaveGame));
+            if (state().db->verifyIfHaveBackup() > 0) {
+                addEntry(Node::MULTIPL160, "folder-open", opens(ScreenName::popLoadGame));
+            }
+        }
+        addEntry(Node::achievements1, "trophy", opens(ScreenName::showAchievementsScreen));
+        addEntry(Node::game_settings, "settings", opens(ScreenName::showGameSettings));
+        addLink(Node::instructions, "help-circle", Functions::gameInformationURL());
+        addLink(Node::tutorial, "player-play", setting("TUTORIAL"));
+        addLink(Node::give_googleplus, "users", setting("COMMUNITY"));
+        addEntry(Node::allies2, "user-plus", [this] {
+            goBackToScreen(Sounding::GoesOn);
+            inviteFriends();
+        });
+        addEntry(Node::takescreenshot, "camera", [this] {
+            goBackToScreen(Sounding::GoesOn);
+            Scene::running().start(shareScreenshot());
+        });
+    }
+
+    static Row tile(Node node, const char* picture, ScreenName target)
+    {
+        return {.text = shown(node), .picture = picture, .onPick = opens(target)};
+    }
+
+    static Action<> opens(ScreenName target)
+    {
+        return [target] { open(target, Sounding::GoesOn); };
+    }
+
+    static void open(ScreenName target, Sounding sounding)
+    {
+        if (target == ScreenName::showGameWorldMissions) state().showScreenNumber = kWorldMissions;
+        if (target == ScreenName::showGameWarRoom) state().windowType = 1;
+        if (target == ScreenName::showGameNewsEconomy || target == ScreenName::showGameEconomy) {
+            openUnfiltered(target);
+        } else {
+            switchScreen(target, sounding);
+        }
+    }
+
+    void addEntry(Node node, const char* icon, Action<> onPick)
+    {
+        options.rows.push_back({.text = shown(node), .icon = icon, .onPick = std::move(onPick)});
+    }
+
+    void addLink(Node node, const char* icon, const std::string& address)
+    {
+        if (!address.starts_with("https://")) return;
+        addEntry(node, icon, [address] { machine().device->openLink(address); });
+    }
+
+    static void inviteFriends()
+    {
+        const std::string link = Functions::buildReferralURL();
+        const Piece invitation = words({Node::invitefriends1, "\n", Node::invitefriendssp});
+        machine().device->share(link.empty() ? shown(invitation)
+                                             : shown(invitation, "\n", Node::game_link) + "\n" + link);
+    }
+
+    /// Of the screen that the menu has given way to.
+    static Routine shareScreenshot()
+    {
+        co_await seconds(0.5);  // until it stands still
+        const std::string file = (dataFolder() / "screenshot.png").string();
+        machine().device->capture(file);
+        machine().device->share(shown(Node::invitefriends1, "\n", Node::invitefriendssp) + "\n" + file);
+    }
+
+    static void goBackToScreen(Sounding sounding)
+    {
+        const auto number = static_cast<std::size_t>(state().showScreenNumber);
+        open(number < kGoesBackTo.size() ? kGoesBackTo[number] : ScreenName::showGameMainScreen, sounding);
+    }
+
+    void goBack() override { goBackToScreen(Sounding::Stops); }
+    void escapePressed() override { switchScreen(ScreenName::showGameMainScreen); }
+};
+
+const ScreenOf<menuSelectMain> known{ScreenName::menuSelectMain};
+
+}  // namespace

@@ -1,0 +1,84 @@
+#include "screens/ScreenKinds.h"
+#include "state/CV_Handler.h"
+
+namespace {
+
+// What a list shows: the regions 1 to 6, or all countries. The diplomacy list can do with fewer relations.
+enum { kAll = 7, kAllies, kWars, kRelations };
+
+/// The list with this `ScreenNumber`.
+ScreenName listOf(int number)
+{
+    switch (number) {
+    case 4:
+    case 41:
+        return ScreenName::showGameDiplomacy;
+    case 6:
+        return ScreenName::showGameEconomy;
+    case 10:
+        return ScreenName::showGameNewsEconomy;
+    case 31:
+        return ScreenName::showGameNewsRelations;
+    default:
+        return ScreenName::None;
+    }
+}
+
+/// Which part of the world the lists of countries and news show.
+class menuSelectRegionScreen : public ChoiceMenu {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void refresh() override
+    {
+        title.text = shown(Node::GAMENEW8);
+        choices.rows = {entry(1, Node::GAMENEW9),         entry(2, Node::GAMENEW10),
+                        entry(3, Node::united_nations_3), entry(4, Node::united_nations_4),
+                        entry(5, Node::united_nations_6), entry(6, Node::GAMENEW11),
+                        entry(kAll, Node::MULTIPL199)};
+        const ScreenName list = listOf(state().showScreenNumber);
+        if (list == ScreenName::None || list == ScreenName::showGameDiplomacy) {
+            choices.rows.push_back(entry(kAllies, Node::GAMEDETX898));
+            choices.rows.push_back(entry(kWars, Node::GAMEDETX899));
+            choices.rows.push_back(entry(kRelations, Node::GAMEDETX900));
+        }
+        choices.onPick = [this](const Row& row) { selectedRegion(row.id); };
+    }
+
+    static Row entry(int region, Node node)
+    {
+        return {.id = region, .text = shown(node), .chosen = region == state().selectedRegionDone};
+    }
+
+    void selectedRegion(int region)
+    {
+        state().selectedRegionDone = std::min<int>(region, kAll);
+        if (region > kAll) {
+            state().diplomacyTypeShow = region == kAllies ? 1 : region == kWars ? 2 : 0;
+            state().diplomacyCountryID = state().X.PlayerID;
+        }
+        returnToList(lastList(), Sounding::GoesOn);
+    }
+
+    /// Opened from elsewhere, it goes on to the list that was seen last.
+    static ScreenName lastList()
+    {
+        const ScreenName list = listOf(state().showScreenNumber);
+        return list == ScreenName::None ? listOf(state().VerifyScreen) : list;
+    }
+
+    static void returnToList(ScreenName list, Sounding sounding)
+    {
+        if (list == ScreenName::None)
+            list = ScreenName::showGameMainScreen;
+        else
+            flagsOf(list).updateData = true;
+        switchScreen(list, sounding);
+    }
+
+    void goBack() override { returnToList(lastList(), Sounding::Stops); }
+    void escapePressed() override { returnToList(listOf(state().showScreenNumber), Sounding::Stops); }
+};
+
+const ScreenOf<menuSelectRegionScreen> known{ScreenName::menuSelectRegionScreen};
+
+}  // namespace

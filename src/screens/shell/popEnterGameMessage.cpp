@@ -1,0 +1,106 @@
+#include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/GameKinds.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+namespace {
+
+/// How things stand at the start of a turn.
+class popEnterGameMessage : public Popup {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        CV_Handler& game = state();
+        game.getPlayingCountryData();
+        game.getPlayerRelationDataX(game.X.PlayerID);
+        game.getZombiesData();
+        game.getSandboxInformation();
+        if (game.custom[7] > 0) {  // unlimited money
+            game.X.Money = CountryBlock::kMostMoney;
+            game.updatePlayerCountryDataX();
+        }
+        game.updateMapUI = true;
+    }
+
+    void refresh() override
+    {
+        const bool zombies = state().X.Difficulty == DifficultyLevel::kZombies;
+        const bool firstTurn = state().X.TurnPass == 1;
+        title.text = shown(zombies && firstTurn ? Node::new_update26 : Node::MAINPAGE100);
+        picture.picture = zombies ? "leader_zombies" : "game_difficulty";
+        message.text = shown(firstTurn ? welcome(zombies) : news(zombies));
+        rows.rows.clear();
+        if (!firstTurn) rows.rows.push_back(standings());
+        yes.text = shown(Node::close);
+        yes.onClick = [this] { goBack(); };
+    }
+
+    static std::string welcome(bool zombies)
+    {
+        const std::string start =
+            zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft(0)})
+                    : words({Node::game_instructions477, "\n", Node::MAINPAGE102, "\n", Node::MAINPAGE103});
+        return words({start, "\n", Node::game_instructions481, "\n", Node::game_instructions482});
+    }
+
+    static std::string news(bool zombies)
+    {
+        const std::string threat = zombies ? zombiesNow() : std::string();
+        const std::string vote =
+            votesWait() ? words({Node::united_nations_69, Node::united_nations_73, "..."}) : std::string();
+        return words({threat, threat.empty() || vote.empty() ? "" : "\n", vote});
+    }
+
+    static std::string zombiesHold(Node beginning)
+    {
+        std::vector<std::string> names;
+        for (int country = 1; country <= kCountries; ++country) {
+            if (state().zombiesID[country] == 1) names.push_back(Map::CountryText(country));
+        }
+        return words({beginning, listed(names), ".", Node::new_update28});
+    }
+
+    static std::string zombiesNow()
+    {
+        const int countries = state().totalZombiesCountries;
+        const std::string now = countries == 0 ? words({Node::new_update32, "\n", Node::new_update33})
+                                               : zombiesHold(countries == 1 ? Node::new_update27 : Node::new_update34);
+        return words({now, "\n", turnsLeft(state().X.TurnPass)});
+    }
+
+    static std::string turnsLeft(int passed)
+    {
+        return words(
+            {Node::new_update29, turns(kTurnsToSurvive - passed), Node::new_update30, "\n", Node::new_update31});
+    }
+
+    static bool votesWait()
+    {
+        constexpr int kRemoved = 2;
+        return state().custom[9] != kRemoved && state().db->checkUNResolutionsIfVote() > 0;
+    }
+
+    static Row standings()
+    {
+        const Database& db = *state().db;
+        const int own = state().X.PlayerID;
+        const auto figure = [](Node label, int count) { return Figure{std::to_string(count), shown(label)}; };
+        return {.text = shown(Node::united_nations_74),
+                .figures = {figure(Node::MULTIPL16, Map::CountriesAlliesX()),
+                            figure(Node::GAMEDETX153, Map::CountriesAtWarX()),
+                            figure(Node::united_nations_70, db.checkPlayerRelationsNews(own)),
+                            figure(Node::multiplayer518, db.checkGeneralNews(own)),
+                            figure(Node::united_nations_71, db.checkSpyNews(own)),
+                            figure(Node::united_nations_72, db.countWarNewsPlayer(own))}};
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameMainScreen); }
+};
+
+const ScreenOf<popEnterGameMessage> known{ScreenName::popEnterGameMessage};
+
+}  // namespace

@@ -1,0 +1,48 @@
+#include "screens/shell/popLoadGame.h"
+
+#include "screens/ScreenKinds.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+namespace {
+
+constexpr int kOnlySinglePlayer = 11;  // the message of the error pop-up
+
+/// Goes back to the saved game.
+class popLoadGame : public Popup {
+    void opened() override
+    {
+        if (CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
+            showError(kOnlySinglePlayer, ScreenName::showGameStartScreen);
+        }
+    }
+
+    void refresh() override
+    {
+        title.text = shown(Node::MULTIPL160);
+        message.text = shown(Node::MULTIPL166);
+        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
+        yes.text = shown(Node::MULTIPL93);
+        yes.possible = CV_Handler::Instance->db->verifyIfHaveBackup() > 0;
+        yes.onClick = [this] {
+            loadSavedGame();
+            goBack();
+        };
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameMainScreen); }
+};
+
+const ScreenOf<popLoadGame> known{ScreenName::popLoadGame, [] { CV_Handler::Instance->db->copyDataToBackupTables(); }};
+
+}  // namespace
+
+bool loadSavedGame()
+{
+    CV_Handler& state = *CV_Handler::Instance;
+    if (!state.db->loadDataFromBackupTables()) return false;
+    state.getSandboxInformation();
+    state.loadActivated = true;
+    return true;
+}

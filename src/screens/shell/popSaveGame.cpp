@@ -1,0 +1,41 @@
+#include "screens/ScreenKinds.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+namespace {
+
+constexpr int kOnlySinglePlayer = 11;  // the message of the error pop-up
+
+/// Puts the game into the one place for a saved game.
+class popSaveGame : public Popup {
+    void opened() override
+    {
+        if (CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
+            showError(kOnlySinglePlayer, ScreenName::showGameStartScreen);
+        }
+    }
+
+    void refresh() override
+    {
+        title.text = shown(Node::MULTIPL159);
+        message.text = shown(Node::MULTIPL165);
+        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
+        yes.text = shown(Node::MULTIPL93);
+        yes.onClick = [this] { save(); };
+    }
+
+    void save()
+    {
+        if (CV_Handler::Instance->db->copyDataToBackupTables())
+            goBack();
+        else
+            showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), ScreenName::showGameMainScreen);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameMainScreen); }
+};
+
+const ScreenOf<popSaveGame> known{ScreenName::popSaveGame};
+
+}  // namespace

@@ -1,0 +1,23 @@
+#include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
+#include "screens/shell/showGameStartSinglePlayerScreen.h"
+
+namespace {
+
+/// Asks before a new game takes the place of the one that is being played.
+class popSinglePlayerContinue : public Popup {
+    void refresh() override
+    {
+        title.text = shown(Node::MULTIPL1);
+        message.text = shown(Node::hot_seat_game1);
+        no = {.text = shown(Node::hot_seat_game2), .onClick = [] { chooseNewSinglePlayerGame(); }};
+        yes.text = shown(Node::CHOOSECOUNTY5);
+        yes.onClick = [] { continueGame(); };
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+};
+
+const ScreenOf<popSinglePlayerContinue> known{ScreenName::popSinglePlayerContinue};
+
+}  // namespace

@@ -1,0 +1,95 @@
+#include "screens/Screens.h"
+#include "screens/SoundManager.h"
+#include "screens/shell/PassTurn.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "state/SaveManager.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+namespace {
+
+/// The world map under the figures of the player's country: from here the player goes everywhere and ends the turn.
+class showGameMainScreen : public Screen {
+public:
+    showGameMainScreen() : Screen("MainScreen") {}
+
+    Widgets widgets() override
+    {
+        return {{"menu", &menu},       {"country", &country}, {"date", &date},
+                {"figures", &figures}, {"pass", &pass},       {"splash", &splash}};
+    }
+
+    Button menu;
+    Text country;
+    Text date;
+    RowList figures;  ///< a label with its value as the second line, or both in one line
+    Button pass;
+    Image splash;  ///< covers the map while it is first drawn
+
+private:
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void beforeFirstFrame() override { Scene::running().start(disableSplash()); }
+
+    Routine disableSplash()
+    {
+        co_await seconds(0.8);
+        splash.visible = false;
+    }
+
+    void opened() override
+    {
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
+        state().getPlayingCountryData();
+        state().getPlayerRelationDataX(state().X.PlayerID);
+    }
+
+    void refresh() override
+    {
+        const CountryBlock& own = state().X;
+        menu = {.picture = Map::CountryLeaderImageSprite(own.PlayerID),
+                .onClick = [] { switchScreen(ScreenName::menuSelectMain); },
+                .spoken = shown(Node::GAMEUPDATE1005)};
+        country.text = shown(Map::CountryText(own.PlayerID));
+        const std::string month = Functions::showGameDate(own.TurnPass);
+        date.text = inOneLine() ? shown(labelled(Node::GAMEDETX345, month)) : shown(Node::GAMEDETX345, month);
+        figures.rows = {
+            figure(Node::money, words({"$" + Functions::getFormatedAmount(own.Money), Node::million})),
+            figure(Node::GAMEDETX2, Functions::getFormatedAmountLong(own.Civilians)),
+            figure(Node::GAMEDETX3, Functions::getFormatedAmountLong(own.Rebels)),
+            figure(Node::rpland, Functions::getFormatedAmount(Map::CountryLandMassX(own.PlayerID)) + " km"),
+        };
+        if (own.Rebels > 0) figures.rows[2].tone = Tone::Bad;
+        pass = {.text = shown(Node::GAMEBUTTON8), .icon = "player-track-next", .look = ButtonLook::Main, .onClick = [] {
+                    passTurn();
+                }};
+    }
+
+    /// Arabic, Persian and Urdu.
+    static bool inOneLine()
+    {
+        const int language = SaveManager::PlayerSettings().langID;
+        return language == 2 || language == 18 || language == 22;
+    }
+
+    static Row figure(Node label, const std::string& value)
+    {
+        if (inOneLine()) return {.text = shown(labelled(label, value))};
+        return {.text = shown(label), .detail = shown(value)};
+    }
+
+    /// A game that has just been built or loaded comes with other colours.
+    void frame(double) override
+    {
+        if (!std::exchange(state().loadActivated, false)) return;
+        state().updateMapUI = true;
+        reload();
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+};
+
+const ScreenOf<showGameMainScreen> known{ScreenName::showGameMainScreen};
+
+}  // namespace

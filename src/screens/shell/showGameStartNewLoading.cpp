@@ -1,0 +1,51 @@
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/shell/PassTurn.h"
+#include "setup/StartNewGame.h"
+#include "state/CV_Handler.h"
+#include "state/GameKinds.h"
+
+using namespace GameType;
+
+namespace {
+
+/// Seen while a new game is built.
+class showGameStartNewLoading : public WaitingPanel {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        state().GameEndStatus = 0;
+        state().optionInformationScreen = 0;
+        state().optionInformationType = 0;
+        state().loadActivated = true;
+        loading_game = {};
+        progress = {.high = StartNewGame::kDone};
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(5), true);
+    }
+
+    void beforeFirstFrame() override { state().countBackClicks = 0; }
+
+    void refresh() override { title.text = shown(Node::pass_turn12); }
+
+    void frame(double) override
+    {
+        loading_game.frame();
+        progress.value = loading_game.progress();
+        if (loading_game.progress() < StartNewGame::kDone) return;
+        switchScreen(state().typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
+                                                           : ScreenName::popEnterGameMessage);
+    }
+
+    void goBack() override
+    {
+        if (thirdBackPress()) switchScreen(ScreenName::showGameStartScreen);
+    }
+    void escapePressed() override { goBack(); }
+
+    StartNewGame loading_game;
+};
+
+const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading};
+
+}  // namespace

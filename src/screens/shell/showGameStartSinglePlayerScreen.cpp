@@ -1,0 +1,78 @@
+#include "screens/shell/showGameStartSinglePlayerScreen.h"
+
+#include "screens/ScreenKinds.h"
+#include "screens/shell/CommunityLinks.h"
+#include "screens/shell/PassTurn.h"
+#include "screens/shell/popLoadGame.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+#include "state/SaveManager.h"
+
+namespace {
+
+constexpr int kLoginWithLinks = 8;  // showings of the start screen before the links appear
+
+/// The ways into a game for one person.
+class showGameStartSinglePlayerScreen : public HubScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void refresh() override
+    {
+        const Database& db = *state().db;
+        subtitle.text = shown(Node::MULTIPL1);
+        entries.rows.clear();
+        if (db.verifyPlayingGame() > 0 && db.checkHotSeatPlayersTable() == 0) {
+            addEntry(Node::CHOOSECOUNTY5, "player-play", [] { continueGame(); });
+        }
+        addEntry(Node::start_game, "flag", [] { startNewGame(); });
+        if (db.verifyIfHaveBackup() > 0) {
+            addEntry(Node::MULTIPL160, "folder-open", [] {
+                if (loadSavedGame()) continueGame();
+            });
+        }
+        if (db.countHighScore() > 0) {
+            addEntry(Node::GAMEDETX450, "trophy", [] { switchScreen(ScreenName::showGameHighScore); });
+        }
+        addEntry(Node::BACK, "arrow-left", [this] { goBack(); });
+        entries.rows.front().chosen = true;
+        links.rows.clear();
+        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) links.rows = communityLinks();
+    }
+
+    void addEntry(Node node, const char* icon, Action<> onPick)
+    {
+        entries.rows.push_back({.text = shown(node), .icon = icon, .onPick = std::move(onPick)});
+    }
+
+    static void startNewGame()
+    {
+        if (state().db->verifyPlayingGame() > 0) {
+            switchScreen(ScreenName::popSinglePlayerContinue);
+            return;
+        }
+        state().gameScenario = 0;
+        state().customScenarioChange = 0;
+        state().customScenarioSet = 0;
+        chooseNewSinglePlayerGame();
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+};
+
+const ScreenOf<showGameStartSinglePlayerScreen> known{ScreenName::showGameStartSinglePlayerScreen};
+
+}  // namespace
+
+void chooseNewSinglePlayerGame()
+{
+    CV_Handler& state = *CV_Handler::Instance;
+    constexpr int kOwnCountry = 1;  // what the country picker is for
+    state.typeOfGamePlaying = GameType::kSinglePlayer;
+    state.selectScreenForCountryID = kOwnCountry;
+    Functions::resetMultiplayerData();
+    Functions::resetCustomParameters();
+    state.db->emptyPlayersData();
+    switchScreen(ScreenName::showGameStartNewSinglePlayer);
+}

@@ -1,0 +1,57 @@
+#include "world/RepairGame.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
+#include "world/BorderForces.h"
+#include "world/Borders.h"
+
+#include <algorithm>
+
+using namespace RelationsValue;
+
+namespace {
+
+void bringForcesHome(CV_Handler& game)
+{
+    game.getBordersDataForChecking(game.X.PlayerID);
+    const Borders::ForceMove move = Borders::updateBordersForces(Borders::kAllHome, 0, game.X, game.BorderDataCX);
+    game.X = move.home;
+    game.updatePlayerCountryDataX();
+    game.updateBordersDataAfterWar(game.X.PlayerID, move.borders);
+    game.db->updateInvadeData({game.X.PlayerID, newCountryRow()});
+}
+
+/// Of two levels the friendlier one holds. What is owned or out of play says so itself.
+void agreeOnRelations(const Database& db)
+{
+    IntArray rows[kCountrySlots];
+    for (int country = 1; country <= kCountries; ++country) {
+        if (const RowOf<TblRelations> row = db.getRelationsDataID(country)) rows[country] = row->RelationsCountryData;
+    }
+    for (int country = 1; country <= kCountries; ++country) {
+        const int own = rows[country][country];
+        for (int other = 1; other <= kCountries; ++other) {
+            int& seen = rows[other][country];
+            if (other == country || !rows[country] || !rows[other]) continue;
+            if (own > kIndependent)
+                seen = own;
+            else if (seen <= kAlliance && rows[country][other] <= kAlliance)
+                seen = std::max(seen, rows[country][other]);
+        }
+    }
+}
+
+}  // namespace
+
+bool repairGame()
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    game.getPlayingCountryData();
+    if (game.X.PlayerID <= 0) return false;
+    bringForcesHome(game);
+    game.db->updateBlockadeData({1, newCountryRow()});
+    agreeOnRelations(*game.db);
+    Borders::fixAllBorders();
+    return true;
+}

@@ -1,0 +1,109 @@
+#include "screens/TouchScreen.h"
+
+using SavedGame = TouchScreen;
+
+TEST_F(SavedGame, ComesBackAsItWasAlsoAfterARestart)
+{
+    constexpr int kWorldWar = 24, kOther = 3;
+    for (const bool restart : {false, true}) {
+        SCOPED_TRACE(restart ? "after a restart" : "in the same run");
+        newGame({.scenario = kWorldWar});
+        game.custom[3] = 5;
+        game.addSandBoxInformation();
+        game.X.Money = 777;
+        game.updatePlayerCountryDataX();
+        open(ScreenName::popSaveGame);
+        touch("Yes");
+        EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+
+        newGame({.country = 79, .scenario = kOther});
+        if (restart) {
+            game.reset();
+            SaveManager::Load();
+            game.gameScenario = kOther;
+        }
+        open(ScreenName::popLoadGame);
+        click("Yes");
+        EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+        game.updateMapUI = false;
+        frames();
+        EXPECT_TRUE(game.updateMapUI);
+        EXPECT_NE(said().find("France"), std::string::npos);
+        EXPECT_NE(said().find("$777 million"), std::string::npos);
+        EXPECT_EQ(game.gameScenario, kWorldWar);
+        EXPECT_EQ(game.custom[3], 5);
+    }
+}
+
+TEST_F(SavedGame, IsNeitherLostNorReplacedByMistake)
+{
+    newGame();
+    open(ScreenName::popLoadGame);
+    EXPECT_FALSE(isThere("Yes")) << "nothing is saved";
+    touch("No");
+    EXPECT_EQ(game.db->verifyPlayingGame(), kCountries);
+    open(ScreenName::popSaveGame);
+    press(Key::Escape);
+    EXPECT_EQ(game.db->verifyIfHaveBackup(), 0);
+
+    game.db->addHotSeatPlayersData({.hotSeatID = 1});
+    for (const ScreenName popup : {ScreenName::popSaveGame, ScreenName::popLoadGame}) {
+        open(popup);
+        EXPECT_EQ(now(), ScreenName::popErrorShow);
+        touch("Close");
+        EXPECT_EQ(now(), ScreenName::showGameStartScreen);
+    }
+}
+
+TEST_F(SavedGame, IsOfferedOutsideTheGameWithWhatElseThereIs)
+{
+    game.reset();
+    game.db->emptyPlayersData();
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    for (const char* entry : {"Continue", "Load game", "Score"}) EXPECT_FALSE(isThere(entry)) << entry;
+
+    newGame();
+    game.db->copyDataToBackupTables();
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    EXPECT_TRUE(isThere("Continue"));
+    touch("Load game");
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
+    touch("Close");
+    EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    touch("Start game");
+    EXPECT_EQ(now(), ScreenName::popSinglePlayerContinue);
+    touch("Continue");
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
+    EXPECT_EQ(game.db->verifyPlayingGame(), kCountries);
+    open(ScreenName::popSinglePlayerContinue);
+    click("New game");
+    EXPECT_EQ(game.db->verifyPlayingGame(), 0);
+
+    newGame();
+    game.db->addHotSeatPlayersData({.hotSeatID = 1});
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    EXPECT_FALSE(isThere("Continue"));
+    touch("Start game");
+    click("Continue");
+    EXPECT_EQ(game.typeOfGamePlaying, 2) << "a game of several people goes on as one";
+}
+
+TEST_F(SavedGame, StaysWhenTheRestIsCleared)
+{
+    newGame();
+    game.db->copyDataToBackupTables();
+    game.db->addCustomScenarioData({});
+    game.accountConnected = true;
+    game.connectedPassword = "secret";
+    open(ScreenName::popClearGameCache);
+    touch("Yes");
+    EXPECT_EQ(now(), ScreenName::showGameSettings);
+    EXPECT_FALSE(game.accountConnected);
+    EXPECT_EQ(game.connectedPassword, "");
+    SaveManager::Load();
+    EXPECT_EQ(game.db->verifyPlayingGame(), 0);
+    EXPECT_EQ(game.db->checkCustomScenarioTable(), 0);
+    EXPECT_GT(game.db->verifyIfHaveBackup(), 0);
+}
