@@ -87,6 +87,7 @@ TEST_F(StartNewGameTest, DifficultyDecidesHowHostileTheWorldStarts)
         int low;
         int high;
     };
+    Random::source().seed(1);
     for (const Case& c :
          {Case{1, 0, 5, 7}, Case{5, 0, 2, 3}, Case{8, 0, 5, 7}, Case{7, 0, 6, 7}, Case{7, 1, 7, 8}, Case{7, 6, 2, 3}}) {
         SCOPED_TRACE(c.difficulty);

@@ -6,17 +6,17 @@ Item {
     id: view
     property var screen
 
+    readonly property bool mapLiesOpen: true  // it leans back into the picture of a waiting panel
     readonly property bool twoLines: Theme.windowWidth < 1200
     readonly property bool inOneLine: screen.figures.revision >= 0 && screen.figures.count > 0 && screen.figures.row(0).detail === ""
 
     anchors.fill: parent
 
-    Rectangle {
+    WorldMap {
         anchors.fill: parent
-        gradient: Gradient {
-            GradientStop { position: 0; color: "#17414F" }
-            GradientStop { position: 1; color: "#10313E" }
-        }
+        header: bar.height
+        pixelsPerUnit: Theme.pixelsPerUnit
+        fontFamily: Game.fontFamily
     }
     Rectangle {
         anchors.fill: parent
@@ -29,7 +29,7 @@ Item {
     Rectangle {
         id: bar
         width: parent.width
-        height: view.twoLines ? 136 : 84
+        height: Theme.headerHeight
         color: Theme.column
         Rectangle {
             anchors.bottom: parent.bottom
