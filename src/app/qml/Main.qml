@@ -6,6 +6,7 @@ import Corvanth
 Window {
     id: window
 
+    readonly property bool moving: stage.moving || popup.moving
     readonly property real unit: Math.min(width / 1024, height / 720)
 
     width: 1280

@@ -8,6 +8,7 @@ FocusScope {
     property bool grows: false  // a pop-up grows in place, a stage slides in
     property Item current: null
     property var views: ({})
+    readonly property bool moving: arrive.running
 
     function show() {
         const next = screen ? views[screen.view] ?? make(screen.view) : null
