@@ -25,8 +25,8 @@ void settle(Program& program)
 {
     constexpr int kMilliseconds = 350;
     QElapsedTimer clock;
-    for (clock.start(); clock.elapsed() < kMilliseconds;) {
-        program.view.frame(0.016);
+    for (clock.start(); clock.elapsed() < kMilliseconds || program.window().property("moving").toBool();) {
+        program.view.frame(0.05);  // the game's own clock goes faster than ours
         QCoreApplication::processEvents(QEventLoop::AllEvents, 16);
     }
 }
@@ -67,8 +67,10 @@ int tour(const QDir& folder, const QStringList& wanted, const QString& size, int
         if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
         switchScreen(screen);
         settle(program);
-        if (program.window().grabWindow().save(folder.filePath(name + ".png"))) ++pictures;
-        else std::fprintf(stderr, "cannot write %s.png\n", qPrintable(name));
+        if (program.window().grabWindow().save(folder.filePath(name + ".png")))
+            ++pictures;
+        else
+            std::fprintf(stderr, "cannot write %s.png\n", qPrintable(name));
     }
     std::printf("%d pictures in %s\n", pictures, qPrintable(folder.path()));
     return pictures > 0 ? 0 : 1;
@@ -82,7 +84,8 @@ int main(int argc, char** argv)
     if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND")) qputenv("QT_QUICK_BACKEND", "software");
     QGuiApplication application(argc, argv);
     QCommandLineParser arguments;
-    arguments.addOptions({{"language", "The number of a language.", "N", "1"}, {"size", "Of the window.", "WxH", "1280x720"}});
+    arguments.addOptions(
+        {{"language", "The number of a language.", "N", "1"}, {"size", "Of the window.", "WxH", "1280x720"}});
     arguments.addPositionalArgument("folder", "Where the pictures go.");
     arguments.addPositionalArgument("screens", "Only these.", "[screens...]");
     arguments.addHelpOption();

@@ -37,14 +37,12 @@ constexpr char32_t kTypedBegins = U'\u2068';     // what stands from here to
 constexpr char32_t kTypedEnds = U'\u2069';       // here reads by its own direction and is left alone
 constexpr char32_t kTypedPlace = U'\uFFFC';      // stands for it meanwhile
 constexpr char32_t kRightToLeft = U'\u200F';     // at the start of a line: it reads from the right
+constexpr char32_t kFigureBegins = U'\u2066';    // a figure reads from the left to kTypedEnds
 constexpr std::u32string_view kDirectionMarks =  // a name could turn the text around it with these
     U"\u061C\u200E\u200F\u202A\u202B\u202C\u202D\u202E\u2066\u2067\u2068\u2069";
-constexpr std::u32string_view kOwnMarks = U"\u2069\uFFFC\u200F";
+constexpr std::u32string_view kOwnMarks = U"\u2066\u2069\uFFFC\u200F";
 
-bool isOneOf(std::u32string_view letters, char32_t letter)
-{
-    return letters.find(letter) != letters.npos;
-}
+bool isOneOf(std::u32string_view letters, char32_t letter) { return letters.find(letter) != letters.npos; }
 
 bool isLetter(char32_t letter)
 {
@@ -167,6 +165,33 @@ std::u32string withOpeningSigns(std::u32string_view line)
     return result;
 }
 
+/// Among Arabic or Hebrew words a figure stays together with its sign and unit, in their order: "$5,000", "-5%", "80
+/// km".
+std::u32string withWholeFigures(std::u32string_view line)
+{
+    const auto at = [line](std::size_t place) { return place < line.size() ? line[place] : U' '; };
+    const auto isDigit = [&at](std::size_t place) { return at(place) >= U'0' && at(place) <= U'9'; };
+    std::u32string result;
+    for (std::size_t i = 0; i < line.size(); ++i) {
+        std::size_t end = i;
+        while (isOneOf(U"$+-", at(end))) ++end;
+        if (!isDigit(end) || (i > 0 && !isOneOf(U" (:", line[i - 1]))) {
+            result += line[i];
+            continue;
+        }
+        constexpr char32_t kFirstBeyondLatin = 0x370;
+        while (isDigit(end) || at(end) == U'%' || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
+               (isOneOf(U",./:-", at(end)) && isDigit(end + 1)))
+            ++end;
+        if (line.substr(end, 3) == U" km") end += 3;
+        result += kFigureBegins;
+        result += line.substr(i, end - i);
+        result += kTypedEnds;
+        i = end - 1;
+    }
+    return result;
+}
+
 /// The first letter becomes a capital. Bullets, brackets and quotes before it do not count; a digit or a sign leaves
 /// the line as it is.
 void capitalise(std::u32string& line, std::string_view code)
@@ -192,7 +217,7 @@ std::u32string finished(std::u32string_view rawLine, const LanguageTraits& langu
     if (code == "fr") line = withFrenchBlanks(line);
     if (code == "es") line = withOpeningSigns(line);
     capitalise(line, code);
-    if (language.rightToLeft && !line.empty()) line.insert(line.begin(), kRightToLeft);
+    if (language.rightToLeft && !line.empty()) line = kRightToLeft + withWholeFigures(line);
     return line;
 }
 

@@ -110,6 +110,8 @@ void playMonth()
     }
     UpdatePower::spreadZombies();
     Borders::fixAllBorders();
+    game.getPlayingCountryData();
+    game.getPlayerRelationDataX(game.X.PlayerID);
     game.updateMapUI = true;
 }
 

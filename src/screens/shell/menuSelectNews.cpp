@@ -7,6 +7,7 @@ namespace {
 class menuSelectNews : public ChoiceMenu {
     void refresh() override
     {
+        showPlayer();
         title.text = shown(Node::news);
         choices.rows = {
             entry(Node::game_instructions54, "icon_world_map", [] { switchScreen(ScreenName::popEnterGameMessage); }),

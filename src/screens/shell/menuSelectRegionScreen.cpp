@@ -1,10 +1,11 @@
+#include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
 
 namespace {
 
-// What a list shows: the regions 1 to 6, or all countries. The diplomacy list can do with fewer relations.
-enum { kAll = 7, kAllies, kWars, kRelations };
+// Beside the regions there are all countries, and for the diplomacy list those that stand to the player in some way.
+enum { kAll = RegionFilter::kWorld, kAllies, kWars, kRelations };
 
 /// The list with this `ScreenNumber`.
 ScreenName listOf(int number)
@@ -30,11 +31,11 @@ class menuSelectRegionScreen : public ChoiceMenu {
 
     void refresh() override
     {
+        showPlayer();
         title.text = shown(Node::GAMENEW8);
-        choices.rows = {entry(1, Node::GAMENEW9),         entry(2, Node::GAMENEW10),
-                        entry(3, Node::united_nations_3), entry(4, Node::united_nations_4),
-                        entry(5, Node::united_nations_6), entry(6, Node::GAMENEW11),
-                        entry(kAll, Node::MULTIPL199)};
+        choices.rows.clear();
+        for (int region = 1; region < kAll; ++region) choices.rows.push_back(entry(region, RegionFilter::name(region)));
+        choices.rows.push_back(entry(kAll, Node::MULTIPL199));
         const ScreenName list = listOf(state().showScreenNumber);
         if (list == ScreenName::None || list == ScreenName::showGameDiplomacy) {
             choices.rows.push_back(entry(kAllies, Node::GAMEDETX898));

@@ -31,7 +31,7 @@ class popEnterGameMessage : public Popup {
         const bool zombies = state().X.Difficulty == DifficultyLevel::kZombies;
         const bool firstTurn = state().X.TurnPass == 1;
         title.text = shown(zombies && firstTurn ? Node::new_update26 : Node::MAINPAGE100);
-        picture.picture = zombies ? "leader_zombies" : "game_difficulty";
+        picture.picture = zombies ? "leader_zombies" : Map::CountryLeaderImageSprite(state().X.PlayerID);
         message.text = shown(firstTurn ? welcome(zombies) : news(zombies));
         rows.rows.clear();
         if (!firstTurn) rows.rows.push_back(standings());

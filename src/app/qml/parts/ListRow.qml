@@ -71,7 +71,7 @@ Touch {
         anchors.left: icon.right
         anchors.leftMargin: icon.x + icon.width > 0 ? 20 : 0
         anchors.right: ends.left
-        anchors.rightMargin: 16
+        anchors.rightMargin: ends.width > 0 ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
         spacing: 2
         Words {
@@ -106,18 +106,19 @@ Touch {
             share: item.row ? item.row.share : 0
         }
         Grid {
+            id: figureGrid
             visible: !item.table && item.figures.length > 0
             topPadding: 8
             width: parent.width
-            columns: Math.min(4, item.figures.length)
+            columns: Math.min(words.width < 640 ? 3 : 4, item.figures.length)
             rowSpacing: 8
-            columnSpacing: 12
+            columnSpacing: 8
             Repeater {
                 model: item.table ? 0 : item.figures.length
                 Column {
                     required property int index
                     readonly property var figure: item.figures[index] ?? null
-                    width: (words.width - 12 * (Math.min(4, item.figures.length) - 1)) / Math.min(4, item.figures.length)
+                    width: (words.width - 8 * (figureGrid.columns - 1)) / figureGrid.columns
                     Words {
                         width: parent.width
                         text: parent.figure ? parent.figure.label : ""

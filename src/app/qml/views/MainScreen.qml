@@ -23,7 +23,7 @@ Item {
         color: Theme.night
         opacity: view.screen.splash.visible ? 1 : 0
         visible: opacity > 0
-        Behavior on opacity { NumberAnimation { duration: 400 } }
+        Behavior on opacity { NumberAnimation { duration: Theme.arrive } }
     }
 
     Rectangle {
@@ -52,30 +52,32 @@ Item {
         frame: 3
         widget: view.screen.menu
     }
-    Column {
+    TextItem {
+        id: country
         anchors.left: leader.right
         anchors.leftMargin: 22
-        anchors.right: view.twoLines ? parent.right : figures.left
+        anchors.right: view.twoLines ? date.left : figures.left
         anchors.rightMargin: Theme.margin
         y: 8
-        TextItem {
-            width: parent.width
-            height: 40
-            widget: view.screen.country
-            font.pixelSize: 28
-            font.bold: true
-            wrapMode: Text.NoWrap
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 18
-            verticalAlignment: Text.AlignVCenter
-            Accessible.role: Accessible.Heading
-        }
-        TextItem {
-            width: parent.width
-            widget: view.screen.date
-            font.pixelSize: Theme.secondSize
-            color: Theme.soft
-        }
+        height: 40
+        widget: view.screen.country
+        font.pixelSize: 28
+        font.bold: true
+        wrapMode: Text.NoWrap
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 18
+        verticalAlignment: Text.AlignVCenter
+        Accessible.role: Accessible.Heading
+    }
+    TextItem {
+        id: date
+        anchors.left: view.twoLines ? undefined : country.left
+        anchors.right: view.twoLines ? parent.right : undefined
+        anchors.rightMargin: 32
+        y: view.twoLines ? 16 : 49
+        widget: view.screen.date
+        font.pixelSize: Theme.secondSize
+        color: Theme.soft
     }
     Grid {
         id: figures
@@ -84,11 +86,10 @@ Item {
         anchors.left: view.twoLines ? leader.right : undefined
         anchors.leftMargin: 22
         anchors.rightMargin: 32
-        y: view.twoLines ? 76 : (bar.height - height) / 2 - 2
+        y: view.twoLines ? 62 : (bar.height - height) / 2 - 2
         columns: view.inOneLine && !view.twoLines ? 2 : 4
         columnSpacing: view.twoLines ? Math.max(16, Math.min(44, (room - words) / 3)) : 44
         readonly property real words: children.length > 3 ? children[0].width + children[1].width + children[2].width + children[3].width : 0
-        rowSpacing: 4
         Repeater {
             model: view.screen.figures
             Column {
@@ -99,6 +100,8 @@ Item {
                 Accessible.name: entry ? entry.text + (entry.detail === "" ? "" : ": " + entry.detail) : ""
                 Words {
                     text: figure.entry ? figure.entry.text : ""
+                    height: view.inOneLine ? 34 : implicitHeight
+                    verticalAlignment: Text.AlignVCenter
                     wrapMode: Text.NoWrap
                     font.pixelSize: view.inOneLine ? (view.twoLines ? Theme.labelSize : Theme.secondSize) : Theme.labelSize
                     font.bold: view.inOneLine

@@ -50,6 +50,10 @@ Stage {
                         }
                         Words {
                             width: parent.width
+                            height: Math.min(implicitHeight, 64)
+                            wrapMode: Text.WordWrap
+                            fontSizeMode: Text.Fit
+                            minimumPixelSize: Theme.labelSize
                             horizontalAlignment: Text.AlignHCenter
                             text: tile.entry ? tile.entry.text : ""
                             font.pixelSize: 23
