@@ -30,6 +30,7 @@ QVariantMap seen(const Row& row, bool opens)
             {"count", row.count},
             {"action", QString::fromStdString(row.action)},
             {"actionPossible", row.actionPossible},
+            {"buys", row.buys},
             {"tone", static_cast<int>(row.tone)},
             {"strong", row.strong},
             {"chosen", row.chosen},

@@ -144,6 +144,7 @@ struct Row {
     int count = 0;             ///< how many wait there
     std::string action;        ///< words of its own button at the end
     bool actionPossible = true;
+    bool buys = false;         ///< that button spends money
     Tone tone = Tone::Plain;   ///< of the second line; caution brings its sign
     bool strong = false;
     bool chosen = false;

@@ -2,6 +2,7 @@
 
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
 #include "world/WorldData.h"
@@ -141,7 +142,7 @@ std::vector<int> countriesToPick(CV_Handler& state)
 
 ScreenName pickerReturn(const CV_Handler& state)
 {
-    const bool online = state.typeOfGamePlaying == 3;
+    const bool online = state.typeOfGamePlaying == GameType::kOnline;
     switch (static_cast<PickCountryFor>(state.selectScreenForCountryID)) {
     case PickCountryFor::OwnGame:
         return ScreenName::showGameStartNewSinglePlayer;

@@ -1,8 +1,10 @@
 #include "screens/setup/SetUpForm.h"
 
+#include "platform/Machine.h"
 #include "screens/shell/popErrorShow.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "world/Map.h"
 #include "world/OptionLabels.h"
 #include "world/WorldData.h"
@@ -12,9 +14,9 @@
 ScreenName setUpForm()
 {
     switch (CV_Handler::Instance->typeOfGamePlaying) {
-    case 2:
+    case GameType::kHotSeat:
         return ScreenName::showGameStartNewMultiplayer;
-    case 3:
+    case GameType::kOnline:
         return ScreenName::showGameMultiplayerOnlineCreateWorld;
     default:
         return ScreenName::showGameStartNewSinglePlayer;
@@ -48,12 +50,21 @@ Row scenarioCard()
             .onPick = [] { switchScreen(ScreenName::menuSelectScenario); }};
 }
 
-bool refusedForTakenCountry()
+std::vector<Row> worldStatisticsOption()
+{
+    constexpr int kMemoryNeeded = 8000;  // megabytes
+    if (machine().device->memoryMegabytes() < kMemoryNeeded) return {};
+    return {{.text = shown(Node::worldmp), .icon = "chart-bar", .onPick = [] {
+                 switchScreen(ScreenName::showGameWorldStatistics);
+             }}};
+}
+
+bool refusedForTakenCountry(ScreenName form)
 {
     const auto taken = StartNewGame::takenCountry();
     if (!taken) return false;
     showNotice(shown(Map::CountryText(taken->country)) + '\n' +
                    shown(Node::GAMEDETX286, Map::CountryText(taken->owner) + '.') + "\n\n" + shown(Node::CHOOSECOUNTY1),
-               setUpForm());
+               form);
     return true;
 }

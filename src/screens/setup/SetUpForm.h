@@ -13,5 +13,9 @@ std::string difficultyPicture(int difficulty);
 Row difficultyCard();
 Row scenarioCard();
 
-/// Says so when the scenario gives away the country of somebody who plays. False when all can begin.
-bool refusedForTakenCountry();
+/// The way to the statistics of all countries, for devices with the memory for them.
+std::vector<Row> worldStatisticsOption();
+
+/// Says so when the scenario gives away the country of somebody who plays, and returns to `form`. False when all can
+/// begin.
+bool refusedForTakenCountry(ScreenName form);

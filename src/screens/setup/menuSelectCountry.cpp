@@ -3,6 +3,7 @@
 #include "screens/setup/CountryPicker.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 
@@ -10,7 +11,7 @@
 
 namespace {
 
-constexpr int kOnline = 3;
+using GameType::kOnline;
 constexpr int kOneCountry = 8;    // what a list shows, in `selectedRegionDone`
 constexpr int kGiveFreedom = 10;  // the resolution for countries that others own
 constexpr std::size_t kLongList = 40;

@@ -1,12 +1,10 @@
 #include "screens/ScreenKinds.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "world/OptionLabels.h"
 
 namespace {
-
-constexpr int kSandbox = 7, kLast = 8;
-constexpr int kHotSeat = 2;
 
 /// How strong the computer players are, and three games with rules of their own.
 class menuSelectDifficulty : public ChoiceMenu {
@@ -15,8 +13,8 @@ class menuSelectDifficulty : public ChoiceMenu {
         CV_Handler& state = *CV_Handler::Instance;
         title.text = shown(Node::choose_difficulty);
         choices.rows.clear();
-        for (int difficulty = 1; difficulty <= kLast; ++difficulty) {
-            if (difficulty == kSandbox && state.typeOfGamePlaying == kHotSeat) continue;
+        for (int difficulty = 1; difficulty <= DifficultyLevel::kZombies; ++difficulty) {
+            if (difficulty == DifficultyLevel::kSandbox && state.typeOfGamePlaying == GameType::kHotSeat) continue;
             choices.rows.push_back({.id = difficulty,
                                     .text = shown(Map::selectedDifficulty(difficulty)),
                                     .picture = difficultyPicture(difficulty),

@@ -4,12 +4,13 @@
 #include "screens/setup/SetUpForm.h"
 #include "setup/CustomScenario.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 #include "world/WorldData.h"
 
 namespace {
 
-constexpr int kHotSeat = 2, kOnline = 3;
+using GameType::kHotSeat, GameType::kOnline;
 constexpr int kCustomScenario = 100;
 
 CV_Handler& state() { return *CV_Handler::Instance; }

@@ -1,4 +1,3 @@
-#include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/setup/CountryPicker.h"
@@ -9,13 +8,12 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
+#include "state/GameKinds.h"
 #include "world/Map.h"
 
 namespace {
 
-constexpr int kSinglePlayer = 1;
-constexpr int kSandbox = 7;
-constexpr int kMemoryForStatistics = 8000;  // megabytes
+using DifficultyLevel::kSandbox;
 
 // Codes of the error pop-up.
 constexpr int kNoDifficulty = 12, kNoCountry = 13, kSharesDoNotAddUp = 14;
@@ -32,7 +30,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
         // Games of several people leave a number here that is no country.
         if (state().selectedCountryDone < 0 || state().selectedCountryDone > kCountries)
             state().selectedCountryDone = 0;
-        state().typeOfGamePlaying = kSinglePlayer;
+        state().typeOfGamePlaying = GameType::kSinglePlayer;
         state().selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
         if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
         state().getSandboxInformation();
@@ -50,12 +48,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
         if (state().selectedDifficultyDone == kSandbox) {
             for (const SandboxValue& value : sandboxValues()) rows.rows.push_back(value.formRow());
         }
-        options.rows.clear();
-        if (machine().device->memoryMegabytes() >= kMemoryForStatistics) {
-            options.rows.push_back({.text = shown(Node::worldmp), .icon = "chart-bar", .onPick = [] {
-                                        switchScreen(ScreenName::showGameWorldStatistics);
-                                    }});
-        }
+        options.rows = worldStatisticsOption();
         main.visible = true;
         main.icon = "player-play";
         main.text = shown(Node::start_game);
@@ -90,7 +83,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
             showError(error, ScreenName::showGameStartNewSinglePlayer);
             return;
         }
-        if (refusedForTakenCountry()) return;
+        if (refusedForTakenCountry(ScreenName::showGameStartNewSinglePlayer)) return;
         // Rules chosen for the sandbox hold in no other game.
         if (state().selectedDifficultyDone == kSandbox)
             state().updateSandBoxInformation();

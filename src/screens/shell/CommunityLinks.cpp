@@ -4,6 +4,7 @@
 #include "platform/Machine.h"
 #include "platform/Settings.h"
 #include "state/Functions.h"
+#include "state/SaveManager.h"
 
 #include <array>
 
@@ -27,8 +28,9 @@ void add(std::vector<Row>& links, const char* icon, const std::string& spoken, c
 
 }  // namespace
 
-std::vector<Row> communityLinks()
+std::vector<Row> communityLinks(int showings)
 {
+    if (SaveManager::PlayerSettings().login < showings) return {};
     std::vector<Row> links;
     for (const Link& link : kLinks) {
         add(links, link.icon, link.spoken == Node::noText ? "Visit Our TikTok Channel" : shown(link.spoken),

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int kLoginWithLinks = 11;  // showings of this screen before the links appear
-
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
 public:
@@ -85,8 +83,7 @@ private:
 
     void fillLinks()
     {
-        links.rows.clear();
-        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) links.rows = communityLinks();
+        links.rows = communityLinks(11);
         links.rows.push_back(
             {.icon = "speakerphone", .onPick = [] { switchScreenReader(); }, .spoken = shown(Node::new_update39)});
     }

@@ -8,11 +8,8 @@
 #include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
-#include "state/SaveManager.h"
 
 namespace {
-
-constexpr int kLoginWithLinks = 8;  // showings of the start screen before the links appear
 
 /// The ways into a game for one person.
 class showGameStartSinglePlayerScreen : public HubScreen {
@@ -37,8 +34,7 @@ class showGameStartSinglePlayerScreen : public HubScreen {
         }
         addEntry(Node::BACK, "arrow-left", [this] { goBack(); });
         entries.rows.front().chosen = true;
-        links.rows.clear();
-        if (SaveManager::PlayerSettings().login >= kLoginWithLinks) links.rows = communityLinks();
+        links.rows = communityLinks();
     }
 
     void addEntry(Node node, const char* icon, Action<> onPick)

@@ -207,14 +207,15 @@ Touch {
             Surface {
                 anchors.fill: parent
                 raised: action.possible
-                color: !action.possible ? Theme.cannotBuy : action.pressed ? Theme.buyPressed : Theme.buy
+                color: !item.row || !item.row.buys ? action.possible && !action.pressed ? Theme.lift : Theme.well
+                     : !action.possible ? Theme.cannotBuy : action.pressed ? Theme.buyPressed : Theme.buy
             }
             Words {
                 id: label
                 anchors.centerIn: parent
                 text: item.row ? item.row.action : ""
                 font.bold: true
-                color: action.possible ? Theme.text : Theme.cannotBuyText
+                color: action.possible ? Theme.text : item.row && item.row.buys ? Theme.cannotBuyText : Theme.faint
             }
         }
         Icon {

@@ -1,0 +1,76 @@
+#include "screens/multiplayer/popMultiplayerContinue.h"
+
+#include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+
+namespace {
+
+CV_Handler& state() { return *CV_Handler::Instance; }
+
+bool gameInProgress() { return state().db->verifyPlayingGame() > 0; }
+
+void newHotSeatGame()
+{
+    state().typeOfGamePlaying = GameType::kHotSeat;
+    Functions::resetMultiplayerData();
+    Functions::resetCustomParameters();
+    state().db->emptyPlayersData();
+    switchScreen(ScreenName::showGameStartNewMultiplayer);
+}
+
+/// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
+void enterOnlinePlay()
+{
+    constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
+    if (Screens::isKnown(kOnlineStart)) state().db->emptyPlayersData();
+    switchScreen(kOnlineStart);
+}
+
+void (*whenReplaced)() = newHotSeatGame;
+
+/// Asks before a game of several people takes the place of the one that is being played.
+class popMultiplayerContinue : public Popup {
+    void refresh() override
+    {
+        title.text = shown(Node::MULTIPL2);
+        message.text = shown(Node::hot_seat_game1);
+        no = {.text = shown(Node::hot_seat_game2), .onClick = [] { whenReplaced(); }};
+        yes.text = shown(Node::CHOOSECOUNTY5);
+        yes.onClick = [] {
+            if (state().db->checkHotSeatPlayersTable() > 0)
+                switchScreen(ScreenName::showGameMultiplayerLobby);
+            else
+                continueGame();
+        };
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); }
+};
+
+const ScreenOf<popMultiplayerContinue> known{ScreenName::popMultiplayerContinue};
+
+}  // namespace
+
+void chooseHotSeat()
+{
+    whenReplaced = newHotSeatGame;
+    if (gameInProgress()) {
+        switchScreen(ScreenName::popMultiplayerContinue);
+        return;
+    }
+    state().gameScenario = state().customScenarioChange = state().customScenarioSet = 0;
+    newHotSeatGame();
+}
+
+void chooseOnline()
+{
+    whenReplaced = enterOnlinePlay;
+    if (gameInProgress())
+        switchScreen(ScreenName::popMultiplayerContinue);
+    else
+        enterOnlinePlay();
+}

@@ -1,0 +1,78 @@
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/setup/CountryPicker.h"
+#include "screens/setup/SetUpForm.h"
+#include "state/CV_Handler.h"
+#include "state/GameKinds.h"
+#include "world/Map.h"
+
+namespace {
+
+/// Those who share the device take their seats, each with a country.
+class showGameMultiplayerCountriesSelect : public ListScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        state().typeOfGamePlaying = GameType::kHotSeat;
+        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(16), true);
+    }
+
+    void refresh() override
+    {
+        state().getTblHotSeatPlayersData();
+        title.text = shown(Node::MULTIPL2, "-", Node::MULTIPL84);
+        subtitle.text = shown(Node::MULTIPL50);
+        rows.rows.clear();
+        bool allReady = true;
+        for (int seat = 1; seat <= state().playersPlaying; ++seat) {
+            rows.rows.push_back(seatRow(seat));
+            allReady = allReady && state().seat[seat].countrySelect > 0;
+        }
+        rows.onPick = [](const Row& row) {
+            state().playerIDSelect = row.id;
+            switchScreen(ScreenName::menuSelectCountry);
+        };
+        options.rows = worldStatisticsOption();
+        main.visible = allReady;
+        main.icon = "player-play";
+        main.text = shown(Node::start_game);
+        main.onClick = [] { startHotSeatGame(); };
+    }
+
+    static Row seatRow(int seat)
+    {
+        const int country = state().seat[seat].countrySelect;
+        if (country < 1) {
+            return {.id = seat,
+                    .text = shown(Node::MULTIPL47),
+                    .detail = shown(Node::MULTIPL49),
+                    .picture = "leader_unknown",
+                    .light = Light::Red};
+        }
+        return {.id = seat,
+                .text = shown(Map::CountryText(country)),
+                .detail = shown(Node::MULTIPL48),
+                .picture = Map::CountryLeaderImageSprite(country),
+                .tile = Map::CountryImageSprite(country),
+                .light = Light::Green};
+    }
+
+    static void startHotSeatGame()
+    {
+        if (refusedForTakenCountry(ScreenName::showGameMultiplayerCountriesSelect)) return;
+        state().updateHotSeatPlayersDataDone();
+        switchScreen(ScreenName::showGameStartNewLoading);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+};
+
+const ScreenOf<showGameMultiplayerCountriesSelect> known{ScreenName::showGameMultiplayerCountriesSelect, [] {
+                                                             CV_Handler& state = *CV_Handler::Instance;
+                                                             state.playersPlaying = 3;
+                                                             state.seat[1].countrySelect = 22;
+                                                         }};
+
+}  // namespace

@@ -1,0 +1,108 @@
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/multiplayer/HotSeatMail.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+#include "world/Map.h"
+
+namespace {
+
+/// Between the turns of those who share the device: whose turn it is, and the way to their mail.
+class showGameMultiplayerLobby : public ListScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+    static bool plays(int seat) { return state().seat[seat].playerStatus == 0; }
+
+    void opened() override
+    {
+        state().typeOfGamePlaying = GameType::kHotSeat;
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(38), true);
+    }
+
+    void refresh() override
+    {
+        state().getTblHotSeatPlayersData();
+        title.text = shown(Node::MULTIPL2, Node::MULTIPL129);
+        subtitle.text = shown(Node::MULTIPL130) + "\n\n" + gameInformation();
+        rows.rows.clear();
+        bool anyPlays = false;
+        for (int seat = 1; seat <= state().playersPlaying; ++seat) {
+            rows.rows.push_back(seatRow(seat));
+            anyPlays = anyPlays || plays(seat);
+        }
+        options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
+
+        main = {.look = ButtonLook::Main};
+        if (!anyPlays) {
+            main.text = shown(Node::hot_seat_game2);
+            main.onClick = [this] { goBack(); };
+        } else if (plays(state().playerTurn)) {
+            main.icon = "player-play";
+            main.text = shown(Node::MULTIPL135);
+            main.onClick = [] { startPlay(); };
+        } else {
+            main.visible = false;
+        }
+        lobby_passesOn = anyPlays && !plays(state().playerTurn);
+    }
+
+    static std::string gameInformation()
+    {
+        const int people = state().playersPlaying;
+        const int messages = state().db->checkHotSeatMessagesTable(state().seat[state().playerTurn].countrySelect);
+        const auto line = [](Node label, int number) {
+            return shown(labelled(label, Functions::getFormatedAmount(number)));
+        };
+        return line(Node::MULTIPL137, state().gameTurnNumber) + '\n' + line(Node::MULTIPL8, people) + '\n' +
+               line(Node::MULTIPL9, kCountries - people) + '\n' + line(Node::MULTIPL143, messages);
+    }
+
+    static Row seatRow(int seat)
+    {
+        const int country = state().seat[seat].countrySelect;
+        Row row{.id = seat,
+                .text = shown(Map::CountryText(country)),
+                .picture = Map::CountryLeaderImageSprite(country),
+                .tile = Map::CountryImageSprite(country)};
+        if (!plays(seat)) {
+            row.detail = shown(Node::GAMEUPDATE1396);
+            row.light = Light::Red;
+        } else if (seat == state().playerTurn) {
+            row.detail = shown(Node::MULTIPL135);
+            row.light = Light::Green;
+            row.chosen = true;
+            row.onPick = [] { startPlay(); };
+        } else {
+            row.detail = shown(Node::MULTIPL133);
+            row.light = Light::Orange;
+            row.action = shown(Node::MULTIPL140);
+            row.onAction = [country] { writeMessageTo(country); };
+        }
+        return row;
+    }
+
+    static void startPlay() { switchScreen(ScreenName::popEnterGameMessage); }
+
+    /// The turn of a player who is out passes by itself.
+    void frame(double) override
+    {
+        if (std::exchange(lobby_passesOn, false)) switchScreen(ScreenName::showGamePassTurn, Sounding::GoesOn);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+
+    bool lobby_passesOn = false;
+};
+
+const ScreenOf<showGameMultiplayerLobby> known{ScreenName::showGameMultiplayerLobby, [] {
+                                                   CV_Handler& state = *CV_Handler::Instance;
+                                                   state.playersPlaying = 4;
+                                                   state.playerTurn = 2;
+                                                   for (int seat = 1; seat <= 4; ++seat) {
+                                                       state.seat[seat].countrySelect = seat * 22;
+                                                       state.seat[seat].playerStatus = seat == 4;
+                                                   }
+                                               }};
+
+}  // namespace

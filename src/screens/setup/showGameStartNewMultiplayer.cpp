@@ -1,0 +1,79 @@
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/setup/CountryPicker.h"
+#include "screens/setup/SetUpForm.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/GameKinds.h"
+
+namespace {
+
+constexpr int kNoDifficulty = 12, kWrongNumbers = 19;  // codes of the error pop-up
+
+/// A new game for several people who share this device: how many they are, difficulty and scenario.
+class showGameStartNewMultiplayer : public FormScreen {
+    static CV_Handler& state() { return *CV_Handler::Instance; }
+
+    void opened() override
+    {
+        if (std::exchange(form_isNew, false)) state().gameScenario = state().selectedDifficultyDone = 0;
+        state().typeOfGamePlaying = GameType::kHotSeat;
+        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
+        state().getSandboxInformation();
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(39), true);
+    }
+
+    void refresh() override
+    {
+        const int people = state().playersPlaying;
+        title.text = shown(Node::MULTIPL2);
+        subtitle.text = shown(Node::sandbox_2);
+        cards.rows = {{.text = people > 0 ? shown(people, Node::MULTIPL8) : shown(Node::MULTIPL8),
+                       .picture = "multi_leader_1",
+                       .tone = people > 0 ? Tone::Plain : Tone::Soft,
+                       .onPick = [] { switchScreen(ScreenName::menuSelectHumanSelection); }},
+                      difficultyCard(),
+                      scenarioCard()};
+        panels.rows = {{.text = std::to_string(state().AIPlayersSelect),
+                        .detail = shown(Node::MULTIPL9),
+                        .picture = "icon_world_map"}};
+        main.visible = true;
+        main.icon = "player-play";
+        main.text = shown(Node::start_game);
+        main.onClick = [] { chooseCountries(); };
+    }
+
+    /// On to the seats, where each player picks a country.
+    static void chooseCountries()
+    {
+        const int people = state().playersPlaying, computers = state().AIPlayersSelect;
+        const bool rightNumbers = people >= 1 && people <= kSeats && computers >= 1 && computers <= kCountries - people;
+        if (!rightNumbers || state().selectedDifficultyDone == 0) {
+            showError(rightNumbers ? kNoDifficulty : kWrongNumbers, ScreenName::showGameStartNewMultiplayer);
+            return;
+        }
+        state().db->emptyPlayersData();
+        state().playersJoined = 0;
+        for (Seat& seat : state().seat) seat.countrySelect = 0;
+        state().db->addHotSeatPlayersData({.hotSeatID = 1,
+                                           .playersPlaying = people,
+                                           .playerTurn = 1,
+                                           .gameTurnNumber = 1,
+                                           .gameTurnTime = 1,
+                                           .gamePlayTime = 1});
+        switchScreen(ScreenName::showGameMultiplayerCountriesSelect);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+
+    bool form_isNew = true;
+};
+
+const ScreenOf<showGameStartNewMultiplayer> known{ScreenName::showGameStartNewMultiplayer, [] {
+                                                      CV_Handler::Instance->playersPlaying = 4;
+                                                      CV_Handler::Instance->AIPlayersSelect = kCountries - 4;
+                                                  }};
+
+}  // namespace

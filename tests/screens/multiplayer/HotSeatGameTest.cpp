@@ -1,0 +1,164 @@
+#include "screens/ScreenKinds.h"
+#include "screens/TouchScreen.h"
+
+namespace {
+
+constexpr int kFrance = 58, kItaly = 79;
+
+class HotSeatGame : public TouchScreen {
+protected:
+    HotSeatGame() { game.reset(); }
+
+    /// Two people take their seats and the first one's turn begins.
+    void begin()
+    {
+        game.db->emptyPlayersData();
+        open(ScreenName::showGameStartMultiPlayerScreenNew);
+        touch("Hot seat");
+        touch("Human players");
+        touch("2 human players");
+        touch("Choose difficulty");
+        touch("Normal");
+        touch("Start game");
+        for (const char* country : {"France", "Italy"}) {
+            EXPECT_FALSE(isThere("Start game")) << "a seat is free";
+            touch("Choose country");
+            touch(country);
+        }
+        touch("Start game");
+        frames(5);
+        ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+    }
+
+    /// What the row of a country in the lobby says.
+    std::string stateOf(const std::string& country)
+    {
+        for (const Row& row : dynamic_cast<ListScreen&>(*screens.current()).rows.rows) {
+            if (row.text == country) return row.detail;
+        }
+        return "";
+    }
+
+    void fall(int country)
+    {
+        game.getPlayingCountryDataX(country);
+        game.X.Civilians = 0;
+        game.updatePlayerCountryDataX();
+    }
+};
+
+}  // namespace
+
+TEST_F(HotSeatGame, PlayersTakeTurnsUntilTheMonthIsOver)
+{
+    begin();
+    EXPECT_EQ(stateOf("France"), "Your turn");
+    EXPECT_EQ(stateOf("Italy"), "Waiting");
+    EXPECT_NE(said().find("Computer players: 178"), std::string::npos) << said();
+
+    touch("Your turn");
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
+    game.getPlayingCountryData();
+    EXPECT_EQ(game.X.PlayerID, kFrance);
+
+    open(ScreenName::showGamePassTurn);
+    frames(3);
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+    EXPECT_EQ(stateOf("Italy"), "Your turn");
+    EXPECT_EQ(game.gameTurnNumber, 1);
+
+    open(ScreenName::showGamePassTurn);
+    frames(3);
+    EXPECT_EQ(stateOf("France"), "Your turn");
+    EXPECT_EQ(game.gameTurnNumber, 2) << "the world has moved";
+}
+
+TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
+{
+    begin();
+    game.seat[1].playerStatus = 1;
+    game.updateHotSeatPlayersDataDone();
+    fall(kFrance);
+    open(ScreenName::showGameMultiplayerLobby);
+    EXPECT_EQ(stateOf("France"), "Defeat");
+    frames(4);
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+    EXPECT_EQ(stateOf("Italy"), "Your turn");
+
+    game.seat[2].playerStatus = 1;
+    game.updateHotSeatPlayersDataDone();
+    open(ScreenName::showGameMultiplayerLobby);
+    frames(4);
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "nobody is left to pass to";
+    touch("New game");
+    EXPECT_EQ(now(), ScreenName::showGameStartScreen);
+}
+
+TEST_F(HotSeatGame, PlayersLeaveEachOtherMessages)
+{
+    begin();
+    touch("Messages");
+    EXPECT_NE(said().find("No messages"), std::string::npos);
+    touch("Close");
+    ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+
+    dynamic_cast<ListScreen&>(*screens.current()).rows.act(1);  // write to Italy
+    touch("Send message");
+    EXPECT_NE(said().find("Choose a message first"), std::string::npos);
+    touch("Close");
+    touch("Choose a message");
+    touch("Please make peace with");
+    touch("Send message");
+    EXPECT_NE(said().find("Choose one first"), std::string::npos) << "it names a country";
+    touch("Close");
+    touch("Choose country");
+    touch("Spain");
+    touch("Send message");
+    EXPECT_EQ(now(), ScreenName::popMessageSent);
+    touch("Close");
+
+    game.playerTurn = 2;
+    game.updateHotSeatPlayersDataDone();
+    open(ScreenName::showGameMultiplayerLobby);
+    EXPECT_NE(said().find("Messages received: 1"), std::string::npos) << said();
+    touch("Messages");
+    EXPECT_NE(said().find("France Please make peace with Spain"), std::string::npos) << said();
+    dynamic_cast<ListScreen&>(*screens.current()).rows.act(0);
+    EXPECT_EQ(game.mSenderID, kItaly);
+    EXPECT_EQ(game.mReceiverID, kFrance);
+}
+
+TEST_F(HotSeatGame, AsksBeforeItReplacesAGame)
+{
+    newGame();
+    open(ScreenName::showGameStartMultiPlayerScreenNew);
+    touch("Online");
+    EXPECT_EQ(now(), ScreenName::popMultiplayerContinue);
+    touch("Continue");
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage) << "the game for one person goes on";
+
+    open(ScreenName::showGameStartMultiPlayerScreenNew);
+    touch("Hot seat");
+    touch("New game");
+    EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer);
+    EXPECT_EQ(game.db->verifyPlayingGame(), 0);
+
+    begin();
+    open(ScreenName::showGameStartMultiPlayerScreenNew);
+    touch("Hot seat");
+    touch("Continue");
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+}
+
+TEST_F(HotSeatGame, NeedsPeopleAndADifficulty)
+{
+    game.db->emptyPlayersData();
+    open(ScreenName::showGameStartNewMultiplayer);
+    touch("Start game");
+    EXPECT_NE(said().find("1 to 8 human players"), std::string::npos);
+    touch("Close");
+    touch("Human players");
+    touch("8 human players");
+    touch("Start game");
+    EXPECT_NE(said().find("Choose a difficulty"), std::string::npos);
+}
