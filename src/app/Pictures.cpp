@@ -4,6 +4,7 @@
 
 #include <QDebug>
 #include <QFile>
+#include <QMutex>
 #include <QPainter>
 #include <algorithm>
 
@@ -32,7 +33,12 @@ QImage load(const QString& name)
 /// The pictures of a clip stand in rows of four, the last row has two.
 QImage clipFrame(const QString& name, int number)
 {
-    const QImage sheet = load(name);
+    // All ten are asked for one after the other, and the sheet is large.
+    static QMutex oneAtATime;
+    static std::pair<QString, QImage> last;
+    const QMutexLocker lock(&oneAtATime);
+    if (last.first != name) last = {name, load(name)};
+    const QImage& sheet = last.second;
     const int side = sheet.width() / 4;
     return sheet.copy(number % 4 * side, number / 4 * side, side, side);
 }

@@ -44,12 +44,15 @@ Window {
             anchors.fill: parent
             screen: Game.stage
             enabled: !Game.popup
+            Component.onCompleted: ["HubScreen", "ChoiceMenu", "CountryGrid", "FormScreen", "TileMenu", "ListScreen",
+                                    "TableScreen", "ReportScreen", "TextPage"].forEach(prepare)
         }
         ViewOf {
             id: popup
             anchors.fill: parent
             screen: Game.popup
             grows: true
+            Component.onCompleted: prepare("Popup")
         }
     }
 }

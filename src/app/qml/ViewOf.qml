@@ -9,6 +9,7 @@ FocusScope {
     property Item current: null
     property var views: ({})
     readonly property bool moving: arrive.running
+    property var components: ({})
 
     function show() {
         const next = screen ? views[screen.view] ?? make(screen.view) : null
@@ -23,8 +24,14 @@ FocusScope {
         else arrive.restart()
     }
 
+    /// Reads a view in the background, so that its first screen need not wait for that.
+    function prepare(name) {
+        components[name] = Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml", Component.Asynchronous)
+    }
+
     function make(name) {
-        const component = Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml")
+        const ready = components[name] && components[name].status === Component.Ready
+        const component = ready ? components[name] : Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml")
         if (component.status !== Component.Ready) throw new Error(component.errorString())
         return views[name] = component.createObject(holder, {screen: screen})
     }

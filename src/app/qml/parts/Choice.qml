@@ -12,7 +12,7 @@ Touch {
     visible: row !== null && row !== undefined
     possible: row ? row.possible : false
     spoken: row ? row.spoken || row.text + (row.detail === "" ? "" : ", " + row.detail) : ""
-    implicitHeight: Math.max(opens ? 80 : 72, content.implicitHeight + 24)
+    implicitHeight: Math.max(opens ? 80 : 72, content.implicitHeight + 16)
 
     Surface {
         anchors.fill: parent
@@ -59,50 +59,45 @@ Touch {
             color: !choice.possible ? Theme.faint
                  : choice.opens && choice.row.tone === 1 ? Theme.soft : Theme.text
         }
-        Row {
+        // Parts that few choices have are made only for those.
+        Loader {
             width: parent.width
-            spacing: 8
-            visible: choice.row ? choice.row.detail !== "" : false
-            Icon {
-                id: sign
-                name: choice.row && choice.row.tone === 5 ? "alert-triangle" : ""
-                width: 20
-                colour: Theme.caution
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            Words {
-                width: parent.width - (sign.visible ? 28 : 0)
-                text: choice.row ? choice.row.detail : ""
-                font.pixelSize: Theme.labelSize
-                color: choice.possible ? Theme.toneColour(choice.row ? choice.row.tone : 0, Theme.soft) : Theme.faint
+            active: choice.row ? choice.row.detail !== "" : false
+            visible: active
+            sourceComponent: SecondLine {
+                row: choice.row
+                possible: choice.possible
+                size: Theme.labelSize
             }
         }
-        Bar {
-            visible: choice.row ? choice.row.share >= 0 : false
+        Loader {
             width: parent.width
-            height: 6
-            share: choice.row ? choice.row.share : 0
-            colour: Theme.soft
+            active: choice.row ? choice.row.share >= 0 : false
+            visible: active
+            sourceComponent: Bar {
+                height: 6
+                share: choice.row ? choice.row.share : 0
+                colour: Theme.soft
+            }
         }
     }
-    Item {
+    Loader {
         id: end
         anchors.right: parent.right
         anchors.rightMargin: 12
         anchors.verticalCenter: parent.verticalCenter
-        width: arrow.visible ? 24 : count.width
-        height: 32
-        Icon {
+        sourceComponent: choice.opens && choice.possible ? arrow : choice.row && choice.row.count > 0 ? count : null
+        Component {
             id: arrow
-            anchors.centerIn: parent
-            width: 24
-            name: choice.opens && choice.possible ? "chevron-right" : ""
-            colour: Theme.faint
+            Icon {
+                width: 24
+                name: "chevron-right"
+                colour: Theme.faint
+            }
         }
-        Count {
+        Component {
             id: count
-            anchors.verticalCenter: parent.verticalCenter
-            value: choice.row ? choice.row.count : 0
+            Count { value: choice.row ? choice.row.count : 0 }
         }
     }
 }

@@ -10,10 +10,10 @@ Item {
     property real widthOfOne: 0
     property bool opens: false
 
-    Binding {
-        target: grid.rows
-        property: "columns"
-        value: grid.columns
+    /// The rows with their columns set, before the first item is made.
+    function inColumns(rows, columns) {
+        if (rows) rows.columns = columns
+        return rows
     }
 
     ListView {
@@ -27,7 +27,7 @@ Item {
         topMargin: Theme.margin
         bottomMargin: Theme.margin
         spacing: Theme.gap
-        model: grid.rows
+        model: grid.inColumns(grid.rows, grid.columns)
         cacheBuffer: 400
         boundsBehavior: Flickable.StopAtBounds
 

@@ -15,7 +15,7 @@ Text {
     font.family: "Icons"
     font.pixelSize: Math.max(1, width)
     textFormat: Text.PlainText
-    horizontalAlignment: Text.AlignHCenter
+    horizontalAlignment: Text.AlignLeft  // the letters of the name count for its width
     verticalAlignment: Text.AlignVCenter
     Accessible.ignored: true
     transform: Scale {  // what points along the line turns with the reading direction

@@ -4,7 +4,7 @@ import Corvanth
 /// A row of a list or table. It shows what the row has: pictures, name and second line, figures below the name or in the
 /// columns of a table, how two countries stand, and its own button at the end.
 Touch {
-    id: item
+    id: line
     property var row
     readonly property bool opens: row ? row.opens : false  // a touch on it leads on
     property var columnWidths: []     // of a table; without them figures stand below the name
@@ -26,7 +26,7 @@ Touch {
         anchors.rightMargin: -8
         radius: 14
         color: Theme.lift
-        visible: item.pressed && item.opens || (item.row ? item.row.chosen : false)
+        visible: line.pressed && line.opens || (line.row ? line.row.chosen : false)
     }
     Rectangle {
         id: patch
@@ -35,25 +35,25 @@ Touch {
         width: visible ? 24 : 0
         height: 24
         radius: 6
-        visible: item.row ? item.row.colour !== "" : false
-        color: visible ? item.row.colour : "transparent"
+        visible: line.row ? line.row.colour !== "" : false
+        color: visible ? line.row.colour : "transparent"
     }
     Picture {
         id: picture
         anchors.left: patch.right
         anchors.leftMargin: patch.visible ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
-        name: item.row ? item.row.picture : ""
-        width: !visible ? 0 : flag || item.row.detail === "" ? 56 : 64
+        name: line.row ? line.row.picture : ""
+        width: !visible ? 0 : flag || line.row.detail === "" ? 56 : 64
         height: flag ? 42 : width
-        possible: item.possible
+        possible: line.possible
     }
     Picture {
         id: tile
         anchors.left: picture.right
         anchors.leftMargin: visible ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
-        name: item.row ? item.row.tile : ""
+        name: line.row ? line.row.tile : ""
         width: visible ? flag ? 56 : 58 : 0
         height: flag ? 42 : width
     }
@@ -62,7 +62,7 @@ Touch {
         anchors.left: tile.right
         anchors.leftMargin: visible ? 12 : 0
         anchors.verticalCenter: parent.verticalCenter
-        name: item.row ? item.row.icon : ""
+        name: line.row ? line.row.icon : ""
         width: visible ? 26 : 0
         colour: Theme.soft
     }
@@ -76,48 +76,40 @@ Touch {
         spacing: 2
         Words {
             width: parent.width
-            text: item.row ? item.row.text : ""
-            font.bold: item.row ? item.row.strong || item.row.detail !== "" : false
+            text: line.row ? line.row.text : ""
+            font.bold: line.row ? line.row.strong || line.row.detail !== "" : false
             maximumLineCount: 3
-            color: item.possible ? Theme.text : Theme.faint
+            color: line.possible ? Theme.text : Theme.faint
         }
-        Row {
+        // Parts that few rows have are made only for those.
+        Loader {
             width: parent.width
-            spacing: 8
-            visible: item.row ? item.row.detail !== "" : false
-            Icon {
-                id: sign
-                name: item.row && item.row.tone === 5 ? "alert-triangle" : ""
-                width: 20
-                colour: Theme.caution
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            Words {
-                width: parent.width - (sign.visible ? 28 : 0)
-                text: item.row ? item.row.detail : ""
-                font.pixelSize: Theme.secondSize
-                color: Theme.toneColour(item.row && item.row.tone ? item.row.tone : 1, Theme.soft)
-            }
+            active: line.row ? line.row.detail !== "" : false
+            visible: active
+            sourceComponent: SecondLine { row: line.row }
         }
-        Bar {
-            visible: item.row ? item.row.share >= 0 : false
+        Loader {
             width: parent.width
-            height: 6
-            share: item.row ? item.row.share : 0
+            active: line.row ? line.row.share >= 0 : false
+            visible: active
+            sourceComponent: Bar {
+                height: 6
+                share: line.row ? line.row.share : 0
+            }
         }
         Grid {
             id: figureGrid
-            visible: !item.table && item.figures.length > 0
+            visible: !line.table && line.figures.length > 0
             topPadding: 8
             width: parent.width
-            columns: Math.min(words.width < 640 ? 3 : 4, item.figures.length)
+            columns: Math.min(words.width < 640 ? 3 : 4, line.figures.length)
             rowSpacing: 8
             columnSpacing: 8
             Repeater {
-                model: item.table ? 0 : item.figures.length
+                model: line.table ? 0 : line.figures.length
                 Column {
                     required property int index
-                    readonly property var figure: item.figures[index] ?? null
+                    readonly property var figure: line.figures[index] ?? null
                     width: (words.width - 8 * (figureGrid.columns - 1)) / figureGrid.columns
                     Words {
                         width: parent.width
@@ -144,11 +136,11 @@ Touch {
         spacing: 16
 
         Repeater {
-            model: item.table ? item.columnWidths.length : 0
+            model: line.table ? line.columnWidths.length : 0
             Column {
                 required property int index
-                readonly property var figure: item.figures[index] ?? null
-                width: item.columnWidths[index]
+                readonly property var figure: line.figures[index] ?? null
+                width: line.columnWidths[index]
                 anchors.verticalCenter: parent.verticalCenter
                 spacing: 6
                 Words {
@@ -156,7 +148,7 @@ Touch {
                     text: parent.figure ? parent.figure.value : ""
                     font.bold: true
                     wrapMode: Text.WordWrap
-                    font.pixelSize: item.figureSize
+                    font.pixelSize: line.figureSize
                     horizontalAlignment: parent.figure && parent.figure.share >= 0 ? Text.AlignLeft : Text.AlignRight
                     color: parent.figure ? Theme.toneColour(parent.figure.tone, Theme.text) : Theme.text
                 }
@@ -169,62 +161,52 @@ Touch {
                 }
             }
         }
-        RelationMeter {
-            level: item.row ? item.row.relation : 0
-            visible: level > 0 && item.width > 620
+        Loader {
+            active: line.row ? line.row.relation > 0 && line.width > 620 : false
+            visible: active
+            sourceComponent: RelationMeter { level: line.row ? line.row.relation : 0 }
             anchors.verticalCenter: parent.verticalCenter
         }
         Words {
             visible: text !== ""
-            width: Math.min(220, item.width * 0.3)
-            text: item.row ? item.row.relationText : ""
-            color: item.pressed ? Theme.text : Theme.relatiink(item.row ? item.row.relation : 0)
+            width: Math.min(220, line.width * 0.3)
+            text: line.row ? line.row.relationText : ""
+            color: line.pressed ? Theme.text : Theme.relatiink(line.row ? line.row.relation : 0)
             anchors.verticalCenter: parent.verticalCenter
         }
         Rectangle {
-            visible: item.row ? item.row.light > 0 : false
+            visible: line.row ? line.row.light > 0 : false
             width: 32
             height: 32
             radius: 16
-            color: Theme.lights[item.row ? item.row.light : 0]
+            color: Theme.lights[line.row ? line.row.light : 0]
             border.color: Theme.text
             border.width: 3
             anchors.verticalCenter: parent.verticalCenter
         }
-        Count {
-            value: item.row ? item.row.count : 0
+        Loader {
+            active: line.row ? line.row.count > 0 : false
+            visible: active
+            sourceComponent: Count { value: line.row ? line.row.count : 0 }
             anchors.verticalCenter: parent.verticalCenter
         }
-        Touch {
+        Loader {
             id: action
-            visible: item.row ? item.row.action !== "" : false
-            possible: item.row ? item.row.actionPossible : false
-            spoken: item.row ? item.row.action + " " + item.row.text : ""
-            width: Math.max(120, label.implicitWidth + 32)
-            height: 60
+            active: line.row ? line.row.action !== "" : false
+            visible: active
+            sourceComponent: RowAction {
+                row: line.row
+                onClicked: line.acted()
+            }
             anchors.verticalCenter: parent.verticalCenter
-            onClicked: item.acted()
-            Surface {
-                anchors.fill: parent
-                raised: action.possible
-                color: !item.row || !item.row.buys ? action.possible && !action.pressed ? Theme.lift : Theme.well
-                     : !action.possible ? Theme.cannotBuy : action.pressed ? Theme.buyPressed : Theme.buy
-            }
-            Words {
-                id: label
-                anchors.centerIn: parent
-                text: item.row ? item.row.action : ""
-                font.bold: true
-                color: action.possible ? Theme.text : item.row && item.row.buys ? Theme.cannotBuyText : Theme.faint
-            }
         }
         Icon {
-            name: item.opens && item.possible && !action.visible ? "chevron-right" : ""
+            name: line.opens && line.possible && !action.active ? "chevron-right" : ""
             anchors.verticalCenter: parent.verticalCenter
         }
     }
     Rectangle {
-        visible: !item.last
+        visible: !line.last
         anchors.bottom: parent.bottom
         anchors.left: words.left
         anchors.right: parent.right

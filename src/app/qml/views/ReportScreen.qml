@@ -98,9 +98,6 @@ Stage {
                                 text: side.entry ? side.entry.text : ""
                                 font.bold: true
                                 font.pixelSize: Theme.headingSize
-                                fontSizeMode: Text.HorizontalFit
-                                minimumPixelSize: 20
-                                maximumLineCount: 2
                                 horizontalAlignment: side.second ? Text.AlignRight : Text.AlignLeft
                             }
                             Words {

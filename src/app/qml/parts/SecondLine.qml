@@ -1,0 +1,25 @@
+import QtQuick
+import Corvanth
+
+/// The second line of a row. Caution brings its sign.
+Row {
+    id: line
+    property var row
+    property bool possible: true
+    property int size: Theme.secondSize
+
+    spacing: 8
+    Icon {
+        id: sign
+        name: line.row && line.row.tone === 5 ? "alert-triangle" : ""
+        width: 20
+        colour: Theme.caution
+        anchors.verticalCenter: parent.verticalCenter
+    }
+    Words {
+        width: parent.width - (sign.visible ? 28 : 0)
+        text: line.row ? line.row.detail : ""
+        font.pixelSize: line.size
+        color: !line.possible ? Theme.faint : line.row && line.row.tone > 0 ? Theme.toneColour(line.row.tone, Theme.soft) : Theme.soft
+    }
+}
