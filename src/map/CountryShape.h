@@ -37,6 +37,6 @@ struct CountryShape {
     bool txtLight = false;  // light letters with a dark edge, for dark land
     bool labelled = false;  // a country without a label never gains one
     int txtSize = 10;
-    MapPoint txtLocation;   // the middle of the label
-    bool txtBelow = false;  // it hangs from there, because its island is too small to carry it
+    MapPoint txtLocation;  // the middle of the label, or the place on the coast beside which it stands
+    MapPoint txtAside;     // in which direction it stands there; (0, 0) for a label in the middle
 };

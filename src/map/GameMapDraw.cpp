@@ -8,6 +8,7 @@
 #include "world/Map.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -57,8 +58,33 @@ MapPoint middleOf(const std::vector<MapPolygon>& polygons)
     return {sum.x / (3 * area), sum.y / (3 * area)};
 }
 
+bool isInside(const std::vector<MapPolygon>& polygons, const MapPoint& place)
+{
+    bool inside = false;
+    for (const MapPolygon& polygon : polygons)
+        for (std::size_t i = 0; i < polygon.size(); ++i) {
+            const MapPoint &a = polygon[i], &b = polygon[(i + 1) % polygon.size()];
+            if ((a.y > place.y) == (b.y > place.y)) continue;
+            if (place.x < (b.x - a.x) * (place.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+        }
+    return inside;
+}
+
+/// A name that stands at sea keeps beside its coast, however far the map is zoomed in.
+void placeAside(CountryShape& country, const MapPoint& place)
+{
+    const auto distance = [&place](const MapPoint& point) { return std::hypot(point.x - place.x, point.y - place.y); };
+    country.txtLocation = country.polygons.front().front();
+    for (const MapPolygon& polygon : country.polygons)
+        for (const MapPoint& point : polygon)
+            if (distance(point) < distance(country.txtLocation)) country.txtLocation = point;
+    const float x = place.x - country.txtLocation.x, y = place.y - country.txtLocation.y;
+    const float longer = std::max(std::abs(x), std::abs(y));
+    country.txtAside = {x / longer, y / longer};
+}
+
 /// In the middle of the land, or below it where a name would cover a whole island country.
-void placeInLand(CountryShape& country)
+void placeInMiddle(CountryShape& country)
 {
     constexpr float kLeastWidth = 10;
     country.txtLocation = middleOf(country.polygons);
@@ -71,7 +97,7 @@ void placeInLand(CountryShape& country)
         }
     if (most.x - least.x >= kLeastWidth) return;
     country.txtLocation = {(least.x + most.x) / 2, most.y};
-    country.txtBelow = true;
+    country.txtAside = {0, 1};
 }
 
 constexpr int kSouthAfrica = 148, kLesotho = 91;  // one lies within the other
@@ -136,7 +162,10 @@ std::vector<CountryShape> countries(int gameScenario)
         shape.labelled = label.shown;
         shape.txtSize = label.size;
         shape.txtLocation = label.middle;
-        if (label.middle == MapPoint{}) placeInLand(shape);
+        if (label.middle == MapPoint{})
+            placeInMiddle(shape);
+        else if (!isInside(shape.polygons, label.middle))
+            placeAside(shape, label.middle);
         shapes.push_back(std::move(shape));
     }
     return shapes;

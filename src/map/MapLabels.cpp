@@ -7,15 +7,11 @@
 
 namespace {
 
-/// The zoom from which two names stand side by side or one above the other.
-float apartFrom(const MapLabel& a, const MapLabel& b, float scale)
+bool touch(const MapLabel& a, const MapLabel& b, float scale)
 {
-    const auto zoom = [scale](float room, float distance) {
-        return room / std::max(std::abs(distance) * scale, 1e-3f);
-    };
-    // A label that hangs below its place counts as taller than it is.
-    return std::min(zoom((a.width + b.width) / 2, a.middle.x - b.middle.x),
-                    zoom((a.height + b.height) / 2 + a.lower + b.lower, a.middle.y - b.middle.y));
+    const float x = (a.place.x - b.place.x) * scale + a.aside.x - b.aside.x;
+    const float y = (a.place.y - b.place.y) * scale + a.aside.y - b.aside.y;
+    return std::abs(x) < (a.width + b.width) / 2 && std::abs(y) < (a.height + b.height) / 2;
 }
 
 bool isOnLand(const MapLabel& label, const DistanceField& sea, float scale)
@@ -23,11 +19,21 @@ bool isOnLand(const MapLabel& label, const DistanceField& sea, float scale)
     constexpr int kSteps = 8;
     for (int across = -kSteps; across <= kSteps; ++across)
         for (const float down : {-0.35f, 0.0f, 0.35f}) {
-            const float x = label.width * static_cast<float>(across) / (2 * kSteps),
-                        y = label.height * down + label.lower;
-            if (sea.at({label.middle.x + x / scale, label.middle.y + y / scale}) > 0) return false;
+            const float x = label.aside.x + label.width * static_cast<float>(across) / (2 * kSteps);
+            const float y = label.aside.y + label.height * down;
+            if (sea.at({label.place.x + x / scale, label.place.y + y / scale}) > 0) return false;
         }
     return true;
+}
+
+/// The least zoom from which on something holds; beyond the last one if it never does.
+template <class Holds>
+float zoomFrom(Holds holds)
+{
+    constexpr float kStep = 0.25f;
+    float from = ControlMap::MaxZoom + kStep;
+    while (from > ControlMap::kNamesZoom && holds(from - kStep)) from -= kStep;
+    return from;
 }
 
 }  // namespace
@@ -35,17 +41,13 @@ bool isOnLand(const MapLabel& label, const DistanceField& sea, float scale)
 void placeLabels(std::vector<MapLabel>& labels, const DistanceField& sea, float scale)
 {
     for (MapLabel& label : labels) {
-        label.shownFrom = ControlMap::kNamesZoom;
-        for (const MapLabel& other : labels)
-            if (other.weight > label.weight || (other.weight == label.weight && &other < &label))
-                label.shownFrom = std::max(label.shownFrom, apartFrom(label, other, scale));
-        label.shownFrom = std::min(label.shownFrom, ControlMap::MaxZoom - 0.05f);
-
-        constexpr float kStep = 0.25f;
-        label.onLandFrom = ControlMap::MaxZoom + 1;
-        for (float zoom = ControlMap::MaxZoom; zoom >= ControlMap::kNamesZoom; zoom -= kStep) {
-            if (!isOnLand(label, sea, scale * zoom)) break;
-            label.onLandFrom = zoom;
-        }
+        const auto hasRoom = [&](float zoom) {
+            return std::ranges::none_of(labels, [&](const MapLabel& other) {
+                const bool first = other.weight != label.weight ? other.weight > label.weight : &other < &label;
+                return first && touch(label, other, scale * zoom);
+            });
+        };
+        label.shownFrom = std::min(zoomFrom(hasRoom), ControlMap::MaxZoom - 0.05f);
+        label.onLandFrom = zoomFrom([&](float zoom) { return isOnLand(label, sea, scale * zoom); });
     }
 }

@@ -4,9 +4,9 @@
 
 /// A country's name on the map. It keeps its size in the window while the map grows beneath it.
 struct MapLabel {
-    MapPoint middle;  // on the map
-    float lower = 0;  // how far below it the label's own middle is, in the window
-    float width = 0;  // in the window
+    MapPoint place;  // on the map
+    MapPoint aside;  // how far from there the label's middle is, in the window
+    float width = 0;
     float height = 0;
     int weight = 0;  // of two that touch, the lighter one waits until there is room
 

@@ -139,9 +139,9 @@ TEST(WorldMap, NamesWaitUntilTheyHaveRoom)
     GenerateUIMesh map;
     map.updateCountryUI({});
     std::vector<MapLabel> labels(3);
-    labels[0] = {.middle = {100, 100}, .width = 90, .height = 20, .weight = 8};
-    labels[1] = {.middle = {110, 100}, .width = 90, .height = 20, .weight = 5};
-    labels[2] = {.middle = {300, 380}, .width = 60, .height = 20, .weight = 5};
+    labels[0] = {.place = {100, 100}, .width = 90, .height = 20, .weight = 8};
+    labels[1] = {.place = {110, 100}, .width = 90, .height = 20, .weight = 5};
+    labels[2] = {.place = {300, 380}, .width = 60, .height = 20, .weight = 5};
     placeLabels(labels, map.sea(), 1.2f);
     EXPECT_EQ(labels[0].shownFrom, 3);
     EXPECT_FLOAT_EQ(labels[1].shownFrom, 7.5f) << "then their middles are as far apart as they are wide";

@@ -93,11 +93,12 @@ void MapNames::update(const std::vector<CountryShape>& countries, const Distance
         Name name{.light = sheet.place(light)};
         if (!country.txtLight) name.dark = sheet.place(written(text, size, kDarkLetters, rgb(country.color)));
         names_all.push_back(name);
-        labels.push_back({.middle = country.txtLocation,
-                          .lower = country.txtBelow ? static_cast<float>(light.height()) / pixelsPerUnit / 2 + 3 : 0,
-                          .width = static_cast<float>(light.width()) / pixelsPerUnit,
-                          .height = static_cast<float>(light.height()) / pixelsPerUnit,
-                          .weight = country.txtSize});
+        constexpr float kGap = 4;  // units, to the coast
+        const float width = static_cast<float>(light.width()) / pixelsPerUnit;
+        const float height = static_cast<float>(light.height()) / pixelsPerUnit;
+        MapLabel label{.place = country.txtLocation, .width = width, .height = height, .weight = country.txtSize};
+        label.aside = {country.txtAside.x * (width / 2 + kGap), country.txtAside.y * (height / 2 + kGap)};
+        labels.push_back(label);
     }
     placeLabels(labels, sea, scale);
     for (std::size_t i = 0; i < labels.size(); ++i) names_all[i].label = labels[i];
@@ -110,12 +111,12 @@ std::vector<NameVertex> MapNames::vertices() const
 {
     std::vector<NameVertex> vertices;
     const auto add = [&](const MapLabel& label, const QRect& form, float from, float to) {
-        const float left = -std::floor(static_cast<float>(form.width()) / 2);
-        const float top = std::floor(label.lower * names_pixelsPerUnit - static_cast<float>(form.height()) / 2);
+        const float left = std::floor(label.aside.x * names_pixelsPerUnit - static_cast<float>(form.width()) / 2);
+        const float top = std::floor(label.aside.y * names_pixelsPerUnit - static_cast<float>(form.height()) / 2);
         for (const QPoint corner :
              {QPoint(0, 0), QPoint(form.width(), 0), QPoint(0, form.height()), QPoint(form.width(), form.height())}) {
             const QPoint place = form.topLeft() + corner;
-            vertices.push_back({label.middle.x, label.middle.y, left + static_cast<float>(corner.x()),
+            vertices.push_back({label.place.x, label.place.y, left + static_cast<float>(corner.x()),
                                 top + static_cast<float>(corner.y()),
                                 static_cast<float>(place.x()) / static_cast<float>(names_picture.width()),
                                 static_cast<float>(place.y()) / static_cast<float>(names_picture.height()), from, to});

@@ -186,10 +186,9 @@ void paintNames(Canvas& canvas, const MapScenery& scenery, float zoom, float pix
     for (const MapNames::Name& name : scenery.namePlaces) {
         const QRect picture = MapNames::seenAt(name, zoom);
         if (picture.isEmpty()) continue;
-        const QPointF middle = canvas.pixel(name.label.middle);
-        const int lower = qRound(name.label.lower * pixels);
-        const QPoint corner(qRound(middle.x()) - picture.width() / 2,
-                            qRound(middle.y()) + lower - picture.height() / 2);
+        const QPointF place = canvas.pixel(name.label.place);
+        const QPoint aside(qRound(name.label.aside.x * pixels), qRound(name.label.aside.y * pixels));
+        const QPoint corner = place.toPoint() + aside - QPoint(picture.width() / 2, picture.height() / 2);
         canvas.painter().drawImage(corner, scenery.names, picture);
     }
 }

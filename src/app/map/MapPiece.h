@@ -59,7 +59,7 @@ private:
 
 /// A corner of a name's picture.
 struct NameVertex {
-    float x, y;                // the middle of the name, on the map
+    float x, y;                // the name's place on the map
     float cornerX, cornerY;    // from there, in pixels
     float pictureX, pictureY;  // in the picture of all names, from 0 to 1
     float from, to;            // seen at these zooms

@@ -3,7 +3,7 @@
 
 // Names keep their size. Each stands in two forms, of which one is seen at a time.
 
-layout(location = 0) in vec2 place;    // the middle, on the map
+layout(location = 0) in vec2 place;    // on the map
 layout(location = 1) in vec2 corner;   // from there, in pixels
 layout(location = 2) in vec2 picture;
 layout(location = 3) in vec2 zooms;    // seen from the first up to the second
