@@ -106,7 +106,6 @@ class LanguageService : public testing::Test {
 protected:
     void SetUp() override
     {
-        setDataFolder(testing::TempDir() + "corvanth-languages");
         std::filesystem::remove(SaveManager::pathProd());
         SaveManager::Load();
     }

@@ -4,7 +4,7 @@
 
 TEST(DataFolder, AFileIsReplacedWholeOrNotAtAll)
 {
-    const auto folder = std::filesystem::path(testing::TempDir()) / "corvanth-data-folder";
+    const auto folder = dataFolder() / "whole-files";
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
     const auto file = folder / "Save.json";
