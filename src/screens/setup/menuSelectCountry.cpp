@@ -73,6 +73,8 @@ class menuSelectCountry : public CountryGrid {
     void refresh() override
     {
         title.text = shown(Node::GAMEDETX209);
+        menu.visible = outline.visible = false;
+        if (what() > PickCountryFor::Seat) showPlayer();
         std::vector<std::pair<std::string, Row>> named;
         for (const int id : countriesToPick(state())) {
             Row row{.id = id,

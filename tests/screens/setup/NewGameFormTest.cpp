@@ -43,8 +43,11 @@ TEST_F(NewGameForm, BeginsOnceCountryAndDifficultyAreChosen)
     choose("Choose country", "France");
     EXPECT_FALSE(isThere("Aggressiveness")) << "only the sandbox has rules to choose";
     EXPECT_EQ(refusal(), "");
-    EXPECT_EQ(game.selectedCountryDone, kFrance);
-    EXPECT_EQ(game.selectedDifficultyDone, 3);
+    frames(5);
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
+    game.getPlayingCountryData();
+    EXPECT_EQ(game.X.PlayerID, kFrance);
+    EXPECT_EQ(game.X.Difficulty, 3);
 }
 
 TEST_F(NewGameForm, ProposesBudgetSharesThatMustAddUp)

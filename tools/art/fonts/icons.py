@@ -25,7 +25,8 @@ def main(names, out):
         sys.exit(f"tabler has no icons called {', '.join(missing)}")
     keep_only(font, [codes[name] for name in names])
 
-    for name in names:  # the collection leaves all of them at the left edge, for readers that overlook this
+    for name in names:  # the collection gives all of them the left edge as their bounds
+        font["glyf"][name].recalcBounds(font["glyf"])
         font["hmtx"][name] = (font["hmtx"][name][0], font["glyf"][name].xMin)
 
     letters = add_letters(font)

@@ -51,7 +51,7 @@ Item {
                 font.bold: true
                 fontSizeMode: Text.Fit
                 wrapMode: Text.WordWrap  // a long word shrinks
-                minimumPixelSize: 26
+                minimumPixelSize: 22
                 height: Math.min(implicitHeight, 132)
                 Accessible.role: Accessible.Heading
             }
