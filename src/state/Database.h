@@ -181,7 +181,7 @@ public:
     int checkForSandbox() const;
     void deleteSandbox();
 
-    // Country names for the search. It finds any part of a name, as typed, in small letters or capitals.
+    // Country names for the search. It finds any part of a name, in small letters or capitals, with or without accents.
     void addCountriesOrderData(TblCountriesOrder row);
     int countCountriesFound(int langID, const std::string& countryName) const;
     RowsOf<TblCountriesOrder> getCountriesFoundData(int langID, const std::string& countryName) const;

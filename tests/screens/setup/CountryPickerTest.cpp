@@ -167,7 +167,7 @@ TEST_F(CountryPicker, FindsCountriesByAPartOfTheirNameInEveryLanguage)
     };
     constexpr int kEnglish = 1, kGerman = 11;
     for (const Case& c : {Case{kEnglish, "ger", 4}, Case{kEnglish, "G\\ER", 4}, Case{kEnglish, "", 179},
-                          Case{kGerman, "deutsch", 1}, Case{kEnglish, "atlantis", 0}}) {
+                          Case{kGerman, "deutsch", 1}, Case{kGerman, "agypt", 1}, Case{kEnglish, "atlantis", 0}}) {
         SCOPED_TRACE(c.typed);
         SaveManager::PlayerSettings().langID = c.language;
         game.selectScreenForCountryID = static_cast<int>(PickCountryFor::RelationsNews);
