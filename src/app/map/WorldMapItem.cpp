@@ -54,7 +54,8 @@ MapView WorldMapItem::view() const
 {
     const MapStage stage = this->stage();
     if (item_tilt <= 0) return flatView(stage, item_map.control());
-    const MapView tilted = tiltedView(stage, static_cast<float>(item_closer), item_map.middle());
+    const float middle = item_middle > 0 ? static_cast<float>(item_middle) : item_map.middle();
+    const MapView tilted = tiltedView(stage, static_cast<float>(item_closer), middle);
     return item_tilt >= 1 ? tilted
                           : between(flatView(stage, item_map.control()), tilted, static_cast<float>(item_tilt));
 }

@@ -16,6 +16,9 @@ class WorldMapItem : public QQuickItem {
     Q_PROPERTY(qreal tilt MEMBER item_tilt NOTIFY viewChanged)
     /// How much larger than the window needs it the tilted map is.
     Q_PROPERTY(qreal closer MEMBER item_closer NOTIFY viewChanged)
+    /// The place on the map, from west to east, in the middle of the tilted one. 0: so that the player's country is
+    /// seen.
+    Q_PROPERTY(qreal middle MEMBER item_middle NOTIFY viewChanged)
     /// The height that the header takes from the map.
     Q_PROPERTY(qreal header MEMBER item_header NOTIFY viewChanged)
     Q_PROPERTY(qreal pixelsPerUnit MEMBER item_pixelsPerUnit NOTIFY namesChanged)
@@ -57,6 +60,7 @@ private:
 
     qreal item_tilt = 0;
     qreal item_closer = 1;
+    qreal item_middle = 0;
     qreal item_header = 0;
     qreal item_pixelsPerUnit = 1;
     QString item_fontFamily = "Noto Sans";

@@ -24,6 +24,7 @@ Item {
         tilt: 1
         header: Theme.headerHeight
         closer: map.shaded ? 1.5 : 1
+        middle: !map.shaded ? 0 : Game.mirrored ? 630 : 454  // Europe, Africa and Asia beside the words
         pixelsPerUnit: Theme.pixelsPerUnit
         fontFamily: Game.fontFamily
     }
