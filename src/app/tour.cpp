@@ -31,8 +31,8 @@ void settle(Program& program)
     }
 }
 
-/// So that every screen has something to show.
-void playSomeMonths()
+/// So that every screen has something to show. Gives the game as text.
+std::string playSomeMonths()
 {
     constexpr int kMonths = 10, kBrazil = 22, kNormal = 2;
     CV_Handler& game = *CV_Handler::Instance;
@@ -47,6 +47,31 @@ void playSomeMonths()
         while (turn.progress() < PassTurnProcess::kDone) Scene::running().frame(0.016);
         turn.setActive(false);
     }
+    SaveManager::SaveOnline();
+    return game.gameData;
+}
+
+/// The same month for every screen, whatever those before it did, and the map behind a pop-up.
+void prepare(ScreenName screen, const std::string& month)
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    game.reset();
+    game.gameData = month;
+    SaveManager::LoadOnline();
+    game.typeOfGamePlaying = GameType::kSinglePlayer;
+    game.getPlayingCountryData();
+    Random::source().seed(7);
+    if (Screens::running().get(screen).isPopup()) switchScreen(ScreenName::showGameMainScreen);
+    if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
+}
+
+/// Buttons that open a page are hidden without an address.
+void giveLinksAddresses()
+{
+    for (const char* link : {"FACEBOOK", "INSTAGRAM", "TWITTER", "YOUTUBE", "TIKTOK", "COMMUNITY", "TUTORIAL", "STORE",
+                             "HOME_PAGE", "INSTRUCTIONS", "GAME_1", "GAME_2"}) {
+        qputenv(QByteArray("CORVANTH_") + link, "https://example.org/");
+    }
 }
 
 int tour(const QDir& folder, const QStringList& wanted, const QString& size, int language)
@@ -56,15 +81,14 @@ int tour(const QDir& folder, const QStringList& wanted, const QString& size, int
     Language::Instance().applySavedLanguage();
     program.window().resize(size.section('x', 0, 0).toInt(), size.section('x', 1).toInt());
     program.window().show();
-    playSomeMonths();
+    const std::string month = playSomeMonths();
 
     int pictures = 0;
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
         const QString name = QString::fromUtf8(toString(screen).data());
         if (!Screens::isKnown(screen) || (!wanted.isEmpty() && !wanted.contains(name))) continue;
-        Random::source().seed(7);
-        if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
+        prepare(screen, month);
         switchScreen(screen);
         settle(program);
         if (program.window().grabWindow().save(folder.filePath(name + ".png")))
@@ -93,6 +117,7 @@ int main(int argc, char** argv)
     QStringList rest = arguments.positionalArguments();
     if (rest.isEmpty()) arguments.showHelp(2);
 
+    giveLinksAddresses();
     const QTemporaryDir data;  // the player's own games stay out of it
     setDataFolder(data.path().toStdString());
     const QDir folder(rest.takeFirst());
