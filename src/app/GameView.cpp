@@ -3,6 +3,7 @@
 #include "app/ScreenView.h"
 #include "platform/Machine.h"
 
+#include <QFontMetricsF>
 #include <QQmlEngine>
 #include <algorithm>
 #include <optional>
@@ -111,6 +112,22 @@ bool GameView::press(int qtKey)
 void GameView::release(int qtKey)
 {
     if (const std::optional<Key> key = gameKey(qtKey)) Scene::running().keys.release(*key);
+}
+
+int GameView::fittingSize(const QString& text, double width, int wanted) const
+{
+    constexpr int kSmallest = 18;
+    QFont font(view_fontFamily);
+    font.setBold(true);
+    font.setPixelSize(wanted);
+    const QFontMetricsF metrics(font);
+    double widest = 0;
+    for (const QStringView word : QStringView(text).tokenize(u' ')) {
+        widest = std::max(widest, metrics.horizontalAdvance(word.toString()));
+    }
+    if (widest <= width || width <= 0) return wanted;
+    const int smallest = std::min(wanted, std::max(kSmallest, wanted * 3 / 4));
+    return std::clamp(static_cast<int>(wanted * width / widest), smallest, wanted);
 }
 
 void GameView::say(const QString& text)

@@ -48,6 +48,9 @@ public:
     Q_INVOKABLE bool press(int qtKey);
     Q_INVOKABLE void release(int qtKey);
 
+    /// The size, up to a quarter smaller than wanted, in which the longest word of a text fits into a width.
+    Q_INVOKABLE int fittingSize(const QString& text, double width, int wanted) const;
+
     /// Speaks while the screen reader is on.
     Q_INVOKABLE void say(const QString& text);
 

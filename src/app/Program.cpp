@@ -4,6 +4,7 @@
 #include "app/Pictures.h"
 #include "app/QtMachine.h"
 #include "localisation/Language.h"
+#include "state/Functions.h"
 
 #include <QLocale>
 #include <stdexcept>
@@ -16,7 +17,9 @@ Program::Program()
     loadFonts();
     Language::Instance().onLanguageChanged.push_back([this](int langID) {
         const LanguageTraits& traits = languageTraits(langID);
-        QLocale::setDefault(QLocale(traits.code));
+        const QLocale locale(traits.code);
+        QLocale::setDefault(locale);
+        Functions::digitSeparator = locale.groupSeparator().toStdString();
         view.setLanguage(traits.code, traits.font, traits.rightToLeft);
     });
     program_engine.addImportPath(":/");

@@ -54,7 +54,8 @@ Touch {
         Words {
             width: parent.width
             text: choice.row ? choice.row.text : ""
-            font.pixelSize: choice.opens ? Theme.bodySize : 21
+            size: choice.opens ? Theme.bodySize : 21
+            shrinks: true
             font.bold: choice.chosen || (choice.row ? choice.row.strong : false)
             color: !choice.possible ? Theme.faint
                  : choice.opens && choice.row.tone === 1 ? Theme.soft : Theme.text

@@ -42,7 +42,8 @@ Touch {
         anchors.rightMargin: 8
         anchors.verticalCenter: parent.verticalCenter
         text: option.row ? option.row.text : ""
-        font.pixelSize: 21
+        size: 21
+        shrinks: true
         font.bold: option.chosen
         color: option.possible ? Theme.text : Theme.faint
     }

@@ -79,6 +79,7 @@ Touch {
             text: line.row ? line.row.text : ""
             font.bold: line.row ? line.row.strong || line.row.detail !== "" : false
             maximumLineCount: 3
+            shrinks: true
             color: line.possible ? Theme.text : Theme.faint
         }
         // Parts that few rows have are made only for those.

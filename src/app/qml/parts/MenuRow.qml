@@ -32,7 +32,8 @@ Touch {
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
         text: item.row ? item.row.text : ""
-        font.pixelSize: Theme.secondSize
+        size: Theme.secondSize
+        shrinks: true
         color: item.possible ? Theme.text : Theme.faint
     }
     Rectangle {

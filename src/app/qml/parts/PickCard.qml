@@ -35,7 +35,8 @@ Touch {
     Words {
         id: words
         text: card.row ? card.row.text : ""
-        font.pixelSize: Theme.headingSize
+        size: Theme.headingSize
+        shrinks: true
         font.bold: true
         color: card.row && card.row.tone === 1 ? Theme.soft : Theme.text
         horizontalAlignment: card.tall ? Text.AlignHCenter : Text.AlignLeft

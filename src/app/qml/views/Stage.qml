@@ -47,12 +47,9 @@ Item {
             TextItem {
                 width: parent.width
                 widget: stage.screen.title
-                font.pixelSize: Theme.titleSize
+                size: Theme.titleSize
+                shrinks: true
                 font.bold: true
-                fontSizeMode: Text.Fit
-                wrapMode: Text.WordWrap  // a long word shrinks
-                minimumPixelSize: 22
-                height: Math.min(implicitHeight, 132)
                 Accessible.role: Accessible.Heading
             }
             TextItem {

@@ -50,13 +50,10 @@ Stage {
                         }
                         Words {
                             width: parent.width
-                            height: Math.min(implicitHeight, 64)
-                            wrapMode: Text.WordWrap
-                            fontSizeMode: Text.Fit
-                            minimumPixelSize: Theme.labelSize
+                            shrinks: true
                             horizontalAlignment: Text.AlignHCenter
                             text: tile.entry ? tile.entry.text : ""
-                            font.pixelSize: 23
+                            size: 23
                             font.bold: tile.entry ? tile.entry.strong : false
                             color: tile.possible ? Theme.text : Theme.faint
                         }
