@@ -123,7 +123,6 @@ void PassTurnProcess::whenShown()
     turn_begins = true;
     turn_seatsLost.clear();
     game.updateMapUI = true;
-    game.loadNews = true;
 }
 
 void PassTurnProcess::everyFrame(double)

@@ -2,7 +2,7 @@
 
 #include "NewGame.h"
 #include "platform/Machine.h"
-#include "screens/Screens.h"
+#include "screens/GameRun.h"
 #include "state/SaveManager.h"
 
 #include <gtest/gtest.h>
@@ -57,6 +57,16 @@ protected:
         frames(2);
     }
 
+    /// Into the field of a form or pop-up.
+    void type(const std::string& words)
+    {
+        for (const NamedWidget& named : screens.current()->widgets()) {
+            if (auto* const* fields = std::get_if<std::vector<InputField>*>(&named.widget);
+                fields && !(*fields)->empty())
+                (*fields)->front().type(words);
+        }
+    }
+
     bool isThere(const std::string& words) { return static_cast<bool>(find(words)); }
 
     /// All that the screen says, a line for each widget and row.
@@ -77,8 +87,9 @@ protected:
     }
 
     CV_Handler& game = *CV_Handler::Instance;
-    Scene scene;
-    Screens screens;
+    GameRun run;
+    Scene& scene = run.scene;
+    Screens& screens = run.screens;
 
 private:
     std::function<void()> find(const std::string& words)

@@ -9,6 +9,6 @@ struct GameSetup {
 
     // Numbered choices are arrays that start at 1: custom[7] is unlimited money.
     int selectedCountryDone, selectedDifficultyDone, difficultySelectedMin, difficultySelectedMax, custom[16],
-        sandBoxID, customBackup[16], playersJoined, AIPlayersSelect, playerIDSelect;
+        sandBoxID, playersJoined, AIPlayersSelect, playerIDSelect;
     IntArray sandBoxData;
 };

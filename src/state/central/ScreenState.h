@@ -14,7 +14,4 @@ struct ScreenState {
         selectScreenForSearchCountry, optionInformationScreen, optionInformationType, messageScreenReturn,
         playerInfoScreenReturn;
     std::string searchCountryName, errorMessage1, errorMessage2;
-
-    // The news menu loads its counts anew; the general news list starts from the top.
-    bool loadNews, verifyGeneralNews;
 };
