@@ -29,6 +29,7 @@ class menuSelectMain : public TileMenu {
 
     void refresh() override
     {
+        state().getPlayingCountryData();
         state().getSandboxInformation();
         title.text = shown(Node::app_name);
         fillTiles();

@@ -40,6 +40,7 @@ TEST_F(GameMenu, OffersWhatTheGameHas)
 
     game.db->copyDataToBackupTables();
     game.X.TurnPass = 2;
+    game.updatePlayerCountryDataX();
     game.custom[9] = 2;
     game.addSandBoxInformation();
     open(ScreenName::menuSelectMain);
