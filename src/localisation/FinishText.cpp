@@ -181,7 +181,7 @@ std::u32string withWholeFigures(std::u32string_view line)
         }
         constexpr char32_t kFirstBeyondLatin = 0x370;
         while (isDigit(end) || at(end) == U'%' || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
-               (isOneOf(U",./:-", at(end)) && isDigit(end + 1)))
+               (isOneOf(U",./:-٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
             ++end;
         if (line.substr(end, 3) == U" km") end += 3;
         result += kFigureBegins;
