@@ -7,6 +7,9 @@ Item {
     id: view
     property var screen
 
+    /// With many words the picture makes room for them, beside the title.
+    readonly property bool crowded: words.height + 400 > height - 2 * Theme.margin
+
     anchors.fill: parent
 
     Rectangle {
@@ -32,12 +35,17 @@ Item {
             spacing: 16
 
             Picture {
-                name: view.screen.picture.visible ? view.screen.picture.picture : ""
+                name: view.screen.picture.visible && !view.crowded ? view.screen.picture.picture : ""
                 Layout.preferredHeight: 120
                 Layout.preferredWidth: flag ? 160 : 120
             }
             RowLayout {
                 spacing: 16
+                Picture {
+                    name: view.screen.picture.visible && view.crowded ? view.screen.picture.picture : ""
+                    Layout.preferredHeight: 64
+                    Layout.preferredWidth: flag ? 85 : 64
+                }
                 Icon {
                     name: view.screen.title.tone === 5 ? "alert-circle" : ""
                     Layout.preferredWidth: 40
