@@ -2,6 +2,7 @@
 
 #include "rules/war/SendOperation.h"
 #include "rules/war/WarAttackByUnit.h"
+#include "rules/war/WarNews.h"
 #include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -135,33 +136,7 @@ void reportWar(const FullScaleWar& war, bool seaInvasion)
     game.WarWin = war.won;
     game.LevelWinning = war.grade;
     game.addWarNews(game.X.PlayerID, game.Y.PlayerID, seaInvasion ? kSeaInvasion : kLandWar, game.WarWin, 0,
-                    {
-                        game.TroopsLostX,
-                        game.TroopsLostY,
-                        game.TanksLostX,
-                        game.TanksLostY,
-                        game.JetsLostX,
-                        game.JetsLostY,
-                        game.AntiAirLostX,
-                        game.AntiAirLostY,
-                        game.SubmarinesLostX,
-                        game.SubmarinesLostY,
-                        game.ShipsLostX,
-                        game.ShipsLostY,
-                        game.ArtilleryLostX,
-                        game.ArtilleryLostY,
-                        game.HelicoptersLostX,
-                        game.HelicoptersLostY,
-                        game.BlockadeX,
-                        game.BlockadeY,
-                        game.LevelWinning,
-                        game.APCsLostX,
-                        game.APCsLostY,
-                        game.RobotsLostX,
-                        game.RobotsLostY,
-                        game.AircraftCarriersLostX,
-                        game.AircraftCarriersLostY,
-                    });
+                    War::fullScaleNews());
 }
 
 /// One war of the month, of the country in the X slots. The defender fights with its army on the border. An invasion

@@ -2,6 +2,7 @@
 
 #include "rules/Diplomacy.h"
 #include "rules/war/SendOperation.h"
+#include "rules/war/WarNews.h"
 #include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"

@@ -19,7 +19,4 @@ void reportLosses(const CountryBlock& xBefore, const CountryBlock& xAfter, const
 /// How many levels others think less of a country that killed so many civilians: 1 to 3.
 int outrage(int civilians);
 
-/// What the war news keep of an operation.
-LongArray operationNews();
-
 }  // namespace War

@@ -1,0 +1,90 @@
+#include "rules/war/WarNews.h"
+
+#include "rules/war/WarOperationCode.h"
+#include "state/CV_Handler.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::size_t kFullScale = 25, kOperation = 49;
+constexpr std::size_t kOlderOperations[] = {46, 47};  // without drones, and without the technology that hackers hit
+
+template <class Battle, class Visit>
+void operation(Battle& b, Visit visit)
+{
+    const auto all = [&visit](auto&... figure) { (visit(figure), ...); };
+    all(b.ChanceForWar, b.BallisticWarHead, b.HowManyBallisticMissilesHit, b.HowManyAntiBallisticMissilesUsed);
+    all(b.TroopsLostX, b.TroopsLostY, b.TanksLostX, b.TanksLostY, b.ArtilleryLostX, b.ArtilleryLostY);
+    all(b.HelicoptersLostX, b.HelicoptersLostY, b.JetsLostX, b.JetsLostY, b.ShipsLostX, b.ShipsLostY);
+    all(b.AntiAirLostX, b.AntiAirLostY, b.BallisticMissilesLostY, b.CiviliansLostY, b.IndustryLostY);
+    all(b.MilitaryIndustryLostY, b.BanksLostY, b.NuclearLostY, b.BiologicalLostY, b.ChemicalLostY, b.TechnologyType);
+    all(b.HowManyBallisticMissilesLaunched, b.AntiBallisticMissilesLostY, b.BlockadeX, b.BlockadeY);
+    all(b.RandomChanceForDecreaseRelations, b.SuperPowerSelect, b.targetCountryFrame, b.SubmarinesLostX);
+    all(b.SubmarinesLostY, b.RebelsLeaving, b.RebelsJoin, b.APCsLostX, b.APCsLostY, b.RobotsLostX, b.RobotsLostY);
+    all(b.AircraftCarriersLostX, b.AircraftCarriersLostY, b.MoneyLostY, b.InterceptedByLasers);
+    all(b.RandomIndustrialTarget, b.UAVsLostX, b.UAVsLostY);
+}
+
+template <class Battle, class Visit>
+void fullScale(Battle& b, Visit visit)
+{
+    const auto all = [&visit](auto&... figure) { (visit(figure), ...); };
+    all(b.TroopsLostX, b.TroopsLostY, b.TanksLostX, b.TanksLostY, b.JetsLostX, b.JetsLostY, b.AntiAirLostX);
+    all(b.AntiAirLostY, b.SubmarinesLostX, b.SubmarinesLostY, b.ShipsLostX, b.ShipsLostY, b.ArtilleryLostX);
+    all(b.ArtilleryLostY, b.HelicoptersLostX, b.HelicoptersLostY, b.BlockadeX, b.BlockadeY, b.LevelWinning);
+    all(b.APCsLostX, b.APCsLostY, b.RobotsLostX, b.RobotsLostY, b.AircraftCarriersLostX, b.AircraftCarriersLostY);
+}
+
+bool keepsFullScale(const TblWarNews& news)
+{
+    const bool war = news.WarType == WarOperationCode::kLandWar || news.WarType == WarOperationCode::kSeaInvasion;
+    return war && news.WarBattleData.size() == kFullScale;
+}
+
+bool keepsOperation(const TblWarNews& news)
+{
+    const std::size_t size = news.WarBattleData.size();
+    return size == kOperation || std::ranges::find(kOlderOperations, size) != std::end(kOlderOperations);
+}
+
+/// The first of them that was damaged, from 1.
+int targetOf(const War::Report& b)
+{
+    const int hit[] = {b.NuclearLostY, b.BiologicalLostY, b.ChemicalLostY, b.IndustryLostY, b.MilitaryIndustryLostY,
+                       b.BanksLostY};
+    const auto* first = std::ranges::find_if(hit, [](int lost) { return lost > 0; });
+    return first == std::end(hit) ? 0 : static_cast<int>(first - hit) + 1;
+}
+
+}  // namespace
+
+LongArray War::operationNews()
+{
+    LongArray figures(kOperation);
+    operation(*CV_Handler::Instance, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
+    return figures;
+}
+
+LongArray War::fullScaleNews()
+{
+    LongArray figures(kFullScale);
+    fullScale(*CV_Handler::Instance, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
+    return figures;
+}
+
+War::Report War::reportOf(const TblWarNews& news)
+{
+    Report battle{};
+    const auto read = [&news, place = 0](auto& figure) mutable {
+        figure = static_cast<std::remove_reference_t<decltype(figure)>>(news.WarBattleData[place++]);
+    };
+    if (keepsFullScale(news)) fullScale(battle, read);
+    else if (keepsOperation(news)) operation(battle, read);
+    battle.TroopsLostX = std::max<std::int64_t>(battle.TroopsLostX, 0);
+    battle.TroopsLostY = std::max<std::int64_t>(battle.TroopsLostY, 0);
+    if (battle.TechnologyType == 0) battle.TechnologyType = targetOf(battle);
+    return battle;
+}
+
+bool War::hasReport(const TblWarNews& news) { return keepsFullScale(news) || keepsOperation(news); }
