@@ -36,7 +36,11 @@ QVariantMap seen(const Row& row, bool opens)
             {"chosen", row.chosen},
             {"possible", row.possible},
             {"opens", opens || row.onPick},
-            {"spoken", QString::fromStdString(row.spoken)}};
+            {"spoken", QString::fromStdString(row.spoken)},
+            {"pictureOpens", static_cast<bool>(row.onPicture)},
+            {"pictureSpoken", QString::fromStdString(row.pictureSpoken)},
+            {"tileOpens", static_cast<bool>(row.onTile)},
+            {"tileSpoken", QString::fromStdString(row.tileSpoken)}};
 }
 
 int lines(std::size_t rows, int columns) { return static_cast<int>((rows + columns - 1) / columns); }
@@ -114,6 +118,18 @@ void RowModel::pick(int index)
 void RowModel::act(int index)
 {
     model_source.act(static_cast<std::size_t>(index));
+    emit touched();
+}
+
+void RowModel::pickPicture(int index)
+{
+    model_source.pickPicture(static_cast<std::size_t>(index));
+    emit touched();
+}
+
+void RowModel::pickTile(int index)
+{
+    model_source.pickTile(static_cast<std::size_t>(index));
     emit touched();
 }
 

@@ -36,6 +36,8 @@ public:
     Q_INVOKABLE QVariant row(int index) const;
     Q_INVOKABLE void pick(int index);
     Q_INVOKABLE void act(int index);
+    Q_INVOKABLE void pickPicture(int index);
+    Q_INVOKABLE void pickTile(int index);
 
     /// The longest value of each column of figures, or its longest word, for a table to know how wide they are.
     Q_INVOKABLE QStringList longestFigures(bool words) const;

@@ -152,6 +152,10 @@ struct Row {
     Action<> onPick;    ///< in place of the list's
     Action<> onAction;  ///< in place of the list's
     std::string spoken;
+    Action<> onPicture;  ///< makes the picture a button of its own; `pictureSpoken` is its name
+    std::string pictureSpoken;
+    Action<> onTile;
+    std::string tileSpoken;
 
     bool operator==(const Row&) const = default;
 };
@@ -172,6 +176,16 @@ struct RowList {
         const Row row = rows[index];
         if (row.onPick) row.onPick();
         else onPick.run(row);
+    }
+
+    void pickPicture(std::size_t index) const
+    {
+        if (index < rows.size()) rows[index].onPicture.run();
+    }
+
+    void pickTile(std::size_t index) const
+    {
+        if (index < rows.size()) rows[index].onTile.run();
     }
 
     void act(std::size_t index) const

@@ -71,6 +71,13 @@ Widgets ReportScreen::widgets()
                                             {"sides", &sides}, {"losses", &losses}};
 }
 
+void ReportScreen::tell(const std::string& text)
+{
+    const std::size_t line = std::min(text.find('\n'), text.size());
+    headline.text = text.substr(0, line);
+    story.text = text.substr(std::min(line + 1, text.size()));
+}
+
 Widgets TextPage::widgets() { return StageScreen::widgets() + Widgets{{"paragraphs", &paragraphs}}; }
 
 Widgets Popup::widgets()

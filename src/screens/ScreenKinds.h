@@ -110,7 +110,11 @@ public:
     Text headline;
     Text story;
     RowList sides;   ///< up to two: flag, name, part in it
-    RowList losses;  ///< the text in the middle, one figure at each edge
+    RowList losses;  ///< the text in the middle, one figure at each edge; with a single figure it stands before that
+
+protected:
+    /// The first line of a finished text is the headline, the others are the story.
+    void tell(const std::string& text);
 };
 
 /// A text to read.

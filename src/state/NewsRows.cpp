@@ -44,6 +44,8 @@ void CV_Handler::getSpyNewsID(int SpyID)
     SpyOPData = row->SpyOPData;
     SpyArray = row->SpyArray;
     SpyTurnNumber = row->SpyTurnNumber;
+    SpyData2 = SpyHitTechType = 0;
+    TroopsLostY = APCsLostY = TanksLostY = RebelsJoin = RebelsLeaving = 0;
 
     const std::vector<std::string> items = Functions::convertStringToArray2(SpyArray);
     const auto figure = [&items](std::size_t place) {

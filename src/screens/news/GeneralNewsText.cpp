@@ -76,10 +76,10 @@ std::string News::generalNewsText(int newsType, int newsData)
     const std::string amount = Functions::getFormatedAmount(newsData);
     const auto unit = [&](int first) { return newsType - first >= 0 && newsType - first < kKinds; };
     if (newsType > kUnitsGained && newsType <= kUnitsLost) {
-        return words({Node::multiplayer491, amount, kUnits[newsType - kUnitsGained]});
+        return words({inTwoLines(text(Node::multiplayer491)), amount, kUnits[newsType - kUnitsGained]});
     }
     if (newsType > kUnitsLost && unit(kUnitsLost)) {
-        return words({Node::multiplayer500, amount, kUnits[newsType - kUnitsLost]});
+        return words({inTwoLines(text(Node::multiplayer500)), amount, kUnits[newsType - kUnitsLost]});
     }
     if (unit(kRebelsDestroyed)) {
         return words({Node::multiplayer539, "\n", amount, kUnits[newsType - kRebelsDestroyed], Node::multiplayer540});
@@ -87,7 +87,7 @@ std::string News::generalNewsText(int newsType, int newsData)
     const auto* found =
         std::find_if(std::begin(kEvents), std::end(kEvents), [=](const auto& row) { return row.type == newsType; });
     if (found == std::end(kEvents)) return {};
-    return words({found->text, found->money ? money(newsData) : amount});
+    return words({inTwoLines(text(found->text)), found->money ? money(newsData) : amount});
 }
 
 std::string News::generalNewsImage(int newsType)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 /// News in words, to be finished and shown. A text without words for what it is asked is empty.
@@ -19,5 +20,51 @@ std::string RelationsNewsText2(int relationsTypeText, int opCeaseFireData, int o
                                int extraData1 = 0, int extraData2 = 0, int extraData3 = 0, int extraData4 = 0,
                                int extraData5 = 0);
 inline constexpr int kMilitaryAssistance = 34;
+
+/// How a spy mission ended, in figures. What they mean depends on how it ended.
+struct SpyFigures {
+    int SpyDataShow = 0;    // an amount, a kind of thing or a country
+    int frameCountry = 0;  // a number of levels or the country that is blamed
+    std::int64_t TroopsLost = 0;
+    int APCsLost = 0, TanksLost = 0, RebelsJoin = 0, RebelsLeft = 0;
+};
+
+// `nsNews` is how the mission ended: 1 to 41, a number for success and the next one for failure.
+std::string CheckSpyType(int nsNews);        // the mission
+std::string CheckSpyNewsStatus(int nsNews);  // succeeded or failed
+
+// For the country that sent the spies: what happened, and what came of it.
+std::string GetSpyText1ByOP(int nsNews);
+std::string GetSpyText2ByOP(int nsNews, const SpyFigures& figures);
+
+// The same for the one that was spied on.
+std::string GetSpyText3ByOP(int nsNews);
+std::string GetSpyText4ByOP(int nsNews, const SpyFigures& figures);
+
+/// A war operation to be told. Names are those of the current language.
+struct WarStory {
+    int MissionType = 0;
+    std::string CountryNameX, CountryNameY, TargetCapital;
+    int WarWin = 0;
+    int BlockadeX = 0, BlockadeY = 0;  // the ports of that side are closed now
+    int targetCountryFrame = 0;        // who is blamed for what commandos did
+    int LevelWinning = 0;              // how clearly a full-scale attack was decided, 1 to 10
+    std::string hit;                   // what an air raid or a cyber attack was about; empty when it did no damage
+};
+
+std::string TitleTextAttacker(const WarStory& story);  // for who sent it, just now
+std::string TitleTextWarShow(const WarStory& story);   // for the news
+
+std::string AttackTextStatus(int WarWin);
+std::string SuperPowersNewsText(int CiviliansLost);
+
+/// What was hit: warhead programs 1 nuclear, 2 biological, 3 chemical; 4 industry, 5 military industry, 6 banks.
+std::string targetText(int target);
+std::string technologyDestroyedText(int TechnologyType, int destroyData);
+std::string WarHeadText(int WarHeadType);
+std::string MoneyDestroyedText(int MoneyLostY);
+
+/// A text of the language files with what follows its first sentence on a line of its own.
+std::string inTwoLines(const std::string& text);
 
 }  // namespace News

@@ -42,23 +42,23 @@ void NewsList::refresh()
     showPlayer();
     title.text = shown(news_title);
     subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
-    empty.text = news_any ? "" : shown(Node::no_news);
+    empty.text = shown(Node::no_news);
     emptyClip.picture = Animations::kNoNews;
-    emptyClip.visible = !news_any;
+    options.visible = news_any;
 }
 
 Row NewsList::told(const std::string& news)
 {
     const std::string text = shown(news);
-    const std::size_t line = text.find('\n');
-    return line == text.npos ? Row{.text = text} : Row{.text = text.substr(0, line), .detail = text.substr(line + 1)};
+    const std::size_t line = std::min(text.find('\n'), text.size());
+    return {.text = text.substr(0, line), .detail = text.substr(std::min(line + 1, text.size())), .strong = true};
 }
 
 void NewsByRegion::opened()
 {
     RegionFilter::needRegions();
     game.VerifyScreen = game.showScreenNumber;
-    game.selectScreenForSearchCountry = news_searchReturn;
+    game.selectScreenForSearchCountry = static_cast<int>(news_picker) - static_cast<int>(PickCountryFor::Diplomacy) + 1;
     NewsList::opened();
 }
 
@@ -66,27 +66,27 @@ void NewsByRegion::refresh()
 {
     NewsList::refresh();
     const int filter = game.selectedRegionDone;
-    const bool region = RegionFilter::isRegion(filter);
-    const bool country = filter == RegionFilter::kOneCountry;
-    if (region) subtitle.text += '\n' + shown(RegionFilter::name(filter));
-    if (country) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
-    if (filter == RegionFilter::kNotChosen && anyNews()) empty.text = shown(Node::GAMENEW8);
+    if (RegionFilter::isRegion(filter)) subtitle.text += '\n' + shown(RegionFilter::name(filter));
+    if (filter == RegionFilter::kOneCountry) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
+    if (filter == RegionFilter::kNotChosen && options.visible) empty.text = shown(Node::GAMENEW8);
+    options.rows = filters();
+}
 
-    options.visible = anyNews();
-    options.rows = {{.text = shown(Node::money_unlimited_2),
-                     .icon = "world",
-                     .chosen = filter == RegionFilter::kWorld,
-                     .onPick = [this] { show(RegionFilter::kWorld); }},
-                    {.text = shown(Node::GAMENEW8),
-                     .icon = "map-pin",
-                     .chosen = region,
-                     .onPick = [this] { chooseRegion(); }}};
+std::vector<Row> NewsByRegion::filters()
+{
+    const int filter = game.selectedRegionDone;
+    std::vector<Row> filters{{.text = shown(Node::money_unlimited_2),
+                              .icon = "world",
+                              .chosen = filter == RegionFilter::kWorld,
+                              .onPick = [this] { show(RegionFilter::kWorld); }},
+                             {.text = shown(Node::GAMENEW8),
+                              .icon = "map-pin",
+                              .chosen = RegionFilter::isRegion(filter),
+                              .onPick = [this] { chooseRegion(); }}};
     if (canSearch()) {
-        options.rows.push_back({.text = shown(Node::MULTIPL158),
-                                .icon = "search",
-                                .chosen = country,
-                                .onPick = [this] { searchCountry(); }});
+        filters.push_back({.text = shown(Node::MULTIPL158), .icon = "search", .onPick = [this] { searchCountry(); }});
     }
+    return filters;
 }
 
 void NewsByRegion::show(int filter, int country)
@@ -111,6 +111,6 @@ void NewsByRegion::chooseRegion()
 
 void NewsByRegion::searchCountry()
 {
-    game.selectScreenForCountryID = news_pickerMode;
+    game.selectScreenForCountryID = static_cast<int>(news_picker);
     switchScreen(ScreenName::popSearchCountry);
 }

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "localisation/Node.h"
 #include "screens/ScreenKinds.h"
+#include "screens/setup/CountryPicker.h"
 
 /// What happened in the last month, a row for each thing. Without news the list says so, with a clip and its sound.
 class NewsList : public ListScreen {
@@ -15,8 +17,6 @@ protected:
     void refresh() override;
     void goBack() override { switchScreen(ScreenName::menuSelectNews); }
 
-    bool anyNews() const { return news_any; }
-
     /// The first line of a text is what happened, the others tell more.
     static Row told(const std::string& news);
 
@@ -30,16 +30,16 @@ private:
 /// News that the player sees by region, or of one country.
 class NewsByRegion : public NewsList {
 protected:
-    /// `searchReturn` and `pickerMode` tell the search and the country picker where they are asked from.
-    NewsByRegion(Node title, int searchReturn, int pickerMode)
-        : NewsList(title), news_searchReturn(searchReturn), news_pickerMode(pickerMode)
-    {
-    }
+    /// `picker` is what the country picker is to know this list by.
+    NewsByRegion(Node title, PickCountryFor picker) : NewsList(title), news_picker(picker) {}
 
     void opened() override;
     void refresh() override;
 
     void show(int filter, int country = 0);
+
+    /// Ways to narrow the news down.
+    virtual std::vector<Row> filters();
 
     /// Whether the country lies in the region that is shown.
     static bool isListed(int country);
@@ -48,6 +48,5 @@ private:
     void chooseRegion();
     void searchCountry();
 
-    int news_searchReturn;
-    int news_pickerMode;
+    PickCountryFor news_picker;
 };

@@ -81,7 +81,7 @@ std::string answerToCall(int answer, int amount)
 std::string sentenceEnd(int action, int ceaseFire, int threat)
 {
     if (action == kThreat && (threat == 0 || threat == 1)) {
-        return words({Node::GAMEDETX383, threat == 1 ? Node::GAMEDETX385 : Node::GAMEDETX384});
+        return words({Node::GAMEDETX383, News::inTwoLines(text(threat == 1 ? Node::GAMEDETX385 : Node::GAMEDETX384))});
     }
     if (action == kImposedCeaseFire && (ceaseFire == 0 || ceaseFire == 1)) {
         return words({Node::new_option_13, "\n", ceaseFire == 1 ? Node::new_option_18 : Node::new_option_19});

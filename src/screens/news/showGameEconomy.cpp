@@ -71,7 +71,8 @@ class showGameEconomy : public TableScreen {
         head.visible = region > RegionFilter::kNotChosen;
         head.rows = {{.text = shown(Node::leader_countryname),
                       .figures = {{.label = shown(Node::GAMEDETX555)}, {.label = shown(Node::GAMEDETX705)}}}};
-        empty.text = region > RegionFilter::kNotChosen ? "" : shown(Node::GAMENEW8);
+        empty.text = shown(Node::GAMENEW8);
+        emptyClip.picture = "nrsendmoney_l";
         options.rows = {{.text = shown(Node::GAMENEW8),
                          .icon = "map-pin",
                          .chosen = region > RegionFilter::kNotChosen,

@@ -15,7 +15,7 @@ CV_Handler& game = *CV_Handler::Instance;
 /// What the countries bought in the last month. It is the first that a single player sees after a turn.
 class showGameNewsEconomy : public NewsByRegion {
 public:
-    showGameNewsEconomy() : NewsByRegion(Node::economy_news, 2, 7) {}
+    showGameNewsEconomy() : NewsByRegion(Node::economy_news, PickCountryFor::EconomyNews) {}
 
 private:
     void opened() override

@@ -6,8 +6,7 @@
 
 /// A spy news row read back, a resolution and a vote.
 struct SpyNewsAndUN {
-    int SpyID, PrimarySPlayerID, TargetSPlayerID, SpyOP, SpyOPData, SpyTurnNumber, SpyData2, SpyHitTechType,
-        spyNewsInvestigate, investigateSpyActivated, investigateSpySuccess;
+    int SpyID, PrimarySPlayerID, TargetSPlayerID, SpyOP, SpyOPData, SpyTurnNumber, SpyData2, SpyHitTechType;
     std::string SpyArray;
     LongArray NewsData;
 

@@ -13,7 +13,6 @@ TEST_F(NewsTest, EconomyNewsWaitForARegionAndLeaveOutThePlayer)
     auto& news = open<ListScreen>(kEconomy);
     EXPECT_EQ(texts(news.rows), std::vector<std::string>());
     EXPECT_EQ(news.empty.text, "Choose region");
-    EXPECT_FALSE(news.emptyClip.visible);
 
     news.options.pick(0);
     scene.frame(0.01);
@@ -35,7 +34,6 @@ TEST_F(NewsTest, WithoutNewsAListSaysSoWithASound)
 {
     auto& news = open<ListScreen>(kEconomy);
     EXPECT_EQ(news.empty.text, "No news");
-    EXPECT_TRUE(news.emptyClip.visible);
     EXPECT_FALSE(news.options.visible);
     EXPECT_EQ(machine().sound->playing, "nonews");
     EXPECT_TRUE(machine().sound->looping);
@@ -70,4 +68,37 @@ TEST_F(NewsTest, BordersAreMendedWhenACountryHasFallenSinceTheTurn)
     game.getBordersData(kFrance);
     EXPECT_EQ(game.bordersX.BorderCountryID[kGermany], 1);
     EXPECT_FALSE(game.activateBordersFix);
+}
+
+TEST_F(NewsTest, RelationsNewsAskThePlayerForAnAnswer)
+{
+    enum { kCeaseFire = 1, kPeace = 5, kCallForHelp = 16 };
+    game.addDiplomacyNews(kItaly, kFrance, kCeaseFire, 1, {0, 2, 0, 0});
+    game.addDiplomacyNews(kItaly, kGermany, kCeaseFire, 1, {0, 1, 0, 0});
+    game.addDiplomacyNews(kAlgeria, kFrance, kCallForHelp, 0, {0, 2, 5, 0});  // the 2 is the country it fights
+    game.addDiplomacyNews(kItaly, kFrance, kPeace, 0, {0, 1, 0, 0});
+    game.selectedRegionDone = 3;
+    auto& news = open<ListScreen>(ScreenName::showGameNewsRelations);
+    ASSERT_EQ(news.rows.rows.size(), 4) << "also when only one of the two lies in the region";
+
+    const Row &help = news.rows.rows[0], &asked = news.rows.rows[1], &elsewhere = news.rows.rows[2];
+    EXPECT_EQ(help.text, "Algeria asked for help from France.");
+    EXPECT_EQ(help.detail, "It joined the war.");
+    EXPECT_EQ(help.action, "");
+    EXPECT_EQ(asked.text, "Italy offered a cease fire to France");
+    EXPECT_EQ(asked.detail, "Accept / decline cease fire?");
+    EXPECT_EQ(asked.action, "Reply");
+    EXPECT_EQ(elsewhere.detail, "Accepted. The fighting stops.");
+    EXPECT_EQ(news.rows.rows[3].detail, "Refused.");
+
+    game.getPlayerRelationDataX(kFrance);
+    game.relationsX.ID[kItaly] = 10003;
+    game.updatePlayerDiplomacyX(1);
+    open<ListScreen>(ScreenName::showGameNewsRelations);
+    EXPECT_EQ(news.rows.rows[1].action, "") << "nobody is left to hear the answer";
+
+    news.rows.pickTile(2);
+    scene.frame(0.01);
+    EXPECT_EQ(news.rows.rows.size(), 1);
+    EXPECT_EQ(news.subtitle.text, "Date: 1/2031\nGermany");
 }

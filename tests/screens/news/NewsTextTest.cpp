@@ -33,10 +33,10 @@ TEST(NewsText, TellsWhatBefellTheCountry)
         const char* picture;
     };
     for (const Case& c :
-         {Case{1001, 1500, "An old loan was repaid. Money gained: $1,500 million", "news_general"},
-          Case{1008, 2000, "Volunteers joined the army. Troops gained: 2,000", "news_general"},
-          Case{1041, 7, "An old order finally arrived. Units gained: 7 APCs", "news_general"},
-          Case{1060, 7, "Poor maintenance took its toll. Units lost: 7 anti-ballistic missiles", "news_general"},
+         {Case{1001, 1500, "An old loan was repaid.\nMoney gained: $1,500 million", "news_general"},
+          Case{1008, 2000, "Volunteers joined the army.\nTroops gained: 2,000", "news_general"},
+          Case{1041, 7, "An old order finally arrived.\nUnits gained: 7 APCs", "news_general"},
+          Case{1060, 7, "Poor maintenance took its toll.\nUnits lost: 7 anti-ballistic missiles", "news_general"},
           Case{1063, 1500, "Rebels attacked your forces.\n1,500 troops lost.", "news_general"},
           Case{1073, 2, "Rebels attacked your forces.\n2 anti-ballistic missiles lost.", "news_general"},
           Case{1062, 2, "", "news_general"},
@@ -51,6 +51,95 @@ TEST(NewsText, TellsWhatBefellTheCountry)
         SCOPED_TRACE(c.type);
         EXPECT_EQ(shown(News::generalNewsText(c.type, c.amount)), c.text);
         EXPECT_EQ(News::generalNewsImage(c.type), c.picture);
+    }
+}
+
+TEST(NewsText, TellsHowSpiesFared)
+{
+    constexpr int kIran = 75, kItaly = 79;
+    struct Case {
+        int end;
+        News::SpyFigures figures;
+        const char *mission, *status, *forSender, *forTarget;
+    };
+    for (const Case& c :
+         {Case{2, {}, "Military intelligence", "Failed", "There is no report.", "They learned nothing."},
+          Case{7, {12500}, "Destroy jets", "Succeeded", "12500 of their jets destroyed",
+               "12,500 of your jets destroyed"},
+          Case{9, {1, 5}, "Sabotage warhead program", "Succeeded", "Lost nuclear warhead: 5 levels",
+               "Lost nuclear warhead: 5 levels"},
+          Case{13, {400}, "Steal money", "Succeeded", "Money stolen: $400 million", "Money lost: $400 million"},
+          Case{17, {kIran, kItaly}, "Frame another country", "Succeeded",
+               "Target: Iran - now blames: Italy\nRelations between the two got worse.",
+               "Relations between the two got worse."},
+          Case{26, {500}, "Incite unrest", "Succeeded", "Civilians who became rebels: 500",
+               "Foreign agents stirred up unrest.\nNew in your country: 500 rebels"},
+          Case{30, {}, "", "", "", ""},
+          Case{36, {0, 1}, "Cyber attack", "Succeeded", "Destroyed 1 level", "Destroyed 1 level"},
+          Case{40, {0, 0, 1234567, 1, 2, 3, 0}, "Spark a revolution", "Succeeded",
+               "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3",
+               "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3"},
+          Case{41, {0, 0, 0, 0, 0, 0, 7}, "Spark a revolution", "Failed",
+               "Disarmed: 7\nThe mission failed and the money is spent.",
+               "Disarmed: 7\nThe plot failed. Your government stands."},
+          Case{42, {}, "", "", "", ""}}) {
+        SCOPED_TRACE(c.end);
+        EXPECT_EQ(shown(News::CheckSpyType(c.end)), c.mission);
+        EXPECT_EQ(shown(News::CheckSpyNewsStatus(c.end)), c.status);
+        EXPECT_EQ(shown(News::GetSpyText2ByOP(c.end, c.figures)), c.forSender);
+        EXPECT_EQ(shown(News::GetSpyText4ByOP(c.end, c.figures)), c.forTarget);
+    }
+    EXPECT_EQ(shown(News::GetSpyText1ByOP(22)), "The guards stopped your assassin.");
+    EXPECT_EQ(shown(News::GetSpyText3ByOP(41)), "Foreign agents tried to start a revolution in your country.\n"
+                                                "Rebels who lose heart go back to civilian life.");
+}
+
+TEST(NewsText, TellsHowWarsGo)
+{
+    constexpr int kItaly = 79;
+    struct Case {
+        News::WarStory story;
+        const char *forTheNews, *forTheSender;
+    };
+    const auto story = [](int operation, int won) {
+        return News::WarStory{operation, "France", "Iran", "Tehran", won};
+    };
+    const auto with = [&](int operation, int won, auto change) {
+        News::WarStory changed = story(operation, won);
+        change(changed);
+        return changed;
+    };
+    for (const Case& c : {
+             Case{story(9, 1), "France fired missiles at Iran", "Missile strike on Iran"},
+             Case{story(103, 0), "Jets from France tried to bomb military forces near Tehran but were driven off.",
+                  "Jets from France tried to bomb military forces near Tehran but were driven off."},
+             Case{story(105, 0), "Jets from France tried to bomb Tehran but hit no target.",
+                  "Air raid\nYour jets reached Tehran but hit no target."},
+             Case{with(106, 1, [](auto& s) { s.hit = News::targetText(2); }),
+                  "Jets from France bombed biological warhead research sites near Tehran and wiped out the program.",
+                  "Jets from France bombed biological warhead research sites near Tehran and wiped out the program."},
+             Case{with(113, 1, [](auto& s) { s.hit = News::technologyDestroyedText(1, 2); }),
+                  "Cyber attack on Iran\nTroops: 2 levels", "Cyber attack on Iran\nTroops: 2 levels"},
+             Case{story(113, 0), "Cyber attack on Iran", "Cyber attack on Iran"},
+             Case{with(122, 1, [](auto& s) { s.BlockadeY = 1; }),
+                  "Sea battle with Iran\nPorts closed by enemy ships: Iran\n"
+                  "No weapons can be bought during the blockade.",
+                  "Sea battle with Iran\nPorts closed by enemy ships: Iran\n"
+                  "No weapons can be bought during the blockade."},
+             Case{with(123, 1, [](auto& s) { s.targetCountryFrame = kItaly; }),
+                  "Commando raid on Iran\nThe evidence points to Italy",
+                  "Commando raid on Iran\nThe evidence points to Italy"},
+             Case{story(136, 1), "France: all forces back home", "All forces back home"},
+             Case{with(100, 1, [](auto& s) { s.LevelWinning = 3; }), "France beat Iran", "Full-scale attack on Iran"},
+             Case{with(100, 0, [](auto& s) { s.LevelWinning = 10, s.BlockadeX = 1; }), "Iran conquered France",
+                  "Full-scale attack on Iran"},
+             Case{with(129, 0, [](auto& s) { s.LevelWinning = 4; }), "Iran beat off a sea invasion by France",
+                  "Full-scale attack on Iran"},
+             Case{story(99, 1), "", ""},
+         }) {
+        SCOPED_TRACE(c.story.MissionType);
+        EXPECT_EQ(shown(News::TitleTextWarShow(c.story)), c.forTheNews);
+        EXPECT_EQ(shown(News::TitleTextAttacker(c.story)), c.forTheSender);
     }
 }
 

@@ -12,13 +12,15 @@ Touch {
     property int figureSize: Theme.bodySize
     property bool last: false
     signal acted()  // its own button was touched
+    signal picturePicked()
+    signal tilePicked()
     readonly property bool table: columnWidths.length > 0
     readonly property var figures: row ? row.figures : []
 
     possible: row ? row.possible : false
     spoken: row ? row.spoken || [row.text, row.detail, row.relationText].concat(figures.map((f, i) => [f.label || (columnLabels[i] ?? ""), f.value].filter(part => part !== "").join(": "))).filter(part => part !== "").join(", ") : ""
     ringRadius: 14
-    implicitHeight: Math.max(row && row.detail !== "" ? 88 : 72, words.implicitHeight + 24)
+    implicitHeight: Math.max(row && (row.detail !== "" || row.tile !== "") ? 88 : 72, words.implicitHeight + 24)
 
     Rectangle {
         anchors.fill: parent
@@ -44,7 +46,7 @@ Touch {
         anchors.leftMargin: patch.visible ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
         name: line.row ? line.row.picture : ""
-        width: !visible ? 0 : flag || line.row.detail === "" ? 56 : 64
+        width: !visible ? 0 : flag || line.row.detail === "" && line.row.tile === "" ? 56 : 64
         height: flag ? 42 : width
         possible: line.possible
     }
@@ -54,8 +56,20 @@ Touch {
         anchors.leftMargin: visible ? 16 : 0
         anchors.verticalCenter: parent.verticalCenter
         name: line.row ? line.row.tile : ""
-        width: visible ? flag ? 56 : 58 : 0
+        width: !visible ? 0 : flag ? 56 : portrait ? picture.width : 58
         height: flag ? 42 : width
+    }
+    Touch {
+        anchors.fill: picture
+        visible: line.row ? line.row.pictureOpens : false
+        spoken: line.row ? line.row.pictureSpoken : ""
+        onClicked: line.picturePicked()
+    }
+    Touch {
+        anchors.fill: tile
+        visible: line.row ? line.row.tileOpens : false
+        spoken: line.row ? line.row.tileSpoken : ""
+        onClicked: line.tilePicked()
     }
     Icon {
         id: icon

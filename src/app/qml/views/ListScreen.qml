@@ -32,6 +32,8 @@ Stage {
             last: index === ListView.view.count - 1
             onClicked: view.screen.rows.pick(index)
             onActed: view.screen.rows.act(index)
+            onPicturePicked: view.screen.rows.pickPicture(index)
+            onTilePicked: view.screen.rows.pickTile(index)
         }
         Connections {
             target: view.screen.rows

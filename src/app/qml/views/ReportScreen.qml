@@ -5,6 +5,7 @@ import Corvanth
 Stage {
     id: view
     readonly property real clipWidth: Theme.windowWidth < 1200 ? 248 : 336
+    readonly property bool bars: Theme.windowWidth >= 1200
     readonly property var losses: screen.losses
     readonly property var sides: screen.sides
     readonly property bool sided: losses.count > 0 || sides.count > 0
@@ -30,6 +31,7 @@ Stage {
             width: parent.width
             spacing: 12
             Clip {
+                anchors.left: parent.left
                 width: view.clipWidth
                 name: view.screen.clip.visible ? view.screen.clip.picture : ""
             }
@@ -127,7 +129,7 @@ Stage {
                         id: middle
                         anchors.verticalCenter: parent.verticalCenter
                         x: loss.single ? Game.mirrored ? parent.width - width : 0 : (parent.width - width) / 2
-                        width: parent.width * (loss.single ? 0.55 : 0.36)
+                        width: parent.width * (loss.single ? 0.55 : view.bars ? 0.36 : 0.46)
                         text: loss.entry ? loss.entry.text : ""
                         color: Theme.soft
                         font.pixelSize: Theme.secondSize
@@ -143,7 +145,7 @@ Stage {
                             anchors.left: index === 0 ? parent.left : undefined
                             anchors.right: index === 1 ? parent.right : undefined
                             anchors.verticalCenter: parent.verticalCenter
-                            width: parent.width * (loss.single ? 0.42 : 0.31)
+                            width: parent.width * (loss.single ? 0.42 : view.bars ? 0.31 : 0.26)
                             height: 32
                             Words {
                                 id: value
@@ -152,11 +154,11 @@ Stage {
                                 anchors.verticalCenter: parent.verticalCenter
                                 text: part.figure ? part.figure.value : ""
                                 font.bold: !part.none
-                                color: part.none ? Theme.faint : Theme.text
+                                color: part.none ? Theme.faint : Theme.toneColour(part.figure.tone, Theme.text)
                             }
                             Rectangle {
                                 // Bars grow outwards, from the words in the middle.
-                                visible: !part.none && part.figure.share > 0 && Theme.windowWidth >= 1200
+                                visible: !part.none && part.figure.share > 0 && view.bars
                                 anchors.right: part.index === 0 ? parent.right : undefined
                                 anchors.left: part.index === 1 ? parent.left : undefined
                                 anchors.verticalCenter: parent.verticalCenter

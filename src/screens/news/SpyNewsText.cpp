@@ -1,0 +1,208 @@
+#include "localisation/Text.h"
+#include "screens/news/News.h"
+#include "state/Functions.h"
+#include "world/Map.h"
+
+#include <algorithm>
+#include <array>
+
+namespace {
+
+/// The ends of missions that are told by more than a text of their number.
+enum End {
+    kJetsDestroyed = 7,
+    kWarheadsSabotaged = 9,
+    kTreasuryDestroyed = 11,
+    kMoneyStolen = 13,
+    kDesertions = 15,
+    kFramed = 17,
+    kMissilesDestroyed = 19,
+    kUnrest = 26,
+    kNoUnrest,
+    kDroneLost = 31,
+    kElectionsNotRigged = 33,
+    kRebelsDisarmed,
+    kRebelsNotDisarmed,
+    kCyberAttack,
+    kRevolution = 40,
+    kNoRevolution,
+};
+
+constexpr int kLastNumbered = 20;  // up to here each end has headlines of its number
+
+struct Headlines {
+    Node succeeded = Node::noText;
+    Node failed = Node::noText;
+};
+
+constexpr struct {
+    int succeeded;  // the end; the next number is that of failure
+    Node mission;
+    Headlines forSender, forTarget;
+} kMissions[] = {
+    {1, Node::spy_mission1},
+    {3, Node::spy_mission2},
+    {5, Node::spy_mission3},
+    {7, Node::spy_mission4},
+    {9, Node::spy_mission5},
+    {11, Node::spy_mission6},
+    {13, Node::spy_mission7},
+    {15, Node::spy_mission8},
+    {17, Node::GAMEDETX528},
+    {19, Node::spy_mission10},
+    {21,
+     Node::spy_mission11,
+     {Node::GAMEDETX227, Node::spy_multi_actiontext1_22},
+     {Node::new_window5, Node::new_window6}},
+    {23,
+     Node::launch_satellite,
+     {Node::spy_multi_actiontext1_23, Node::spy_multi_actiontext1_24},
+     {Node::new_window7, Node::new_window7}},
+    {26, Node::GAMEDETX194, {Node::GAMEDETX230, Node::GAMEDETX229}},
+    {30, Node::noText, {Node::GAMEDETX677, Node::GAMEDETX675}},
+    {32, Node::GAMEDETX881, {Node::GAMEDETX884, Node::GAMEDETX885}, {Node::GAMEDETX886, Node::GAMEDETX887}},
+    {34, Node::GAMEDETX889, {Node::GAMEDETX892, Node::GAMEDETX893}, {Node::GAMEDETX894, Node::GAMEDETX895}},
+    {36, Node::new_update11, {Node::new_update14, Node::new_update15}, {Node::new_update19, Node::new_update20}},
+    {38, Node::new_update5},
+    {40,
+     Node::GAMEUPDATE1029,
+     {Node::GAMEUPDATE1187, Node::GAMEUPDATE1188},
+     {Node::GAMEUPDATE1193, Node::GAMEUPDATE1194}},
+};
+
+using Mission = std::remove_reference_t<decltype(kMissions[0])>;
+
+const Mission* missionOf(int end)
+{
+    const auto* found = std::find_if(std::begin(kMissions), std::end(kMissions), [=](const auto& mission) {
+        return mission.succeeded == end || mission.succeeded + 1 == end;
+    });
+    return found == std::end(kMissions) ? nullptr : found;
+}
+
+std::string headline(int end, Family numbered, Headlines Mission::*side)
+{
+    if (end >= 1 && end <= kLastNumbered) return text(numbered, end);
+    const Mission* const mission = missionOf(end);
+    if (!mission) return {};
+    const Headlines& headlines = mission->*side;
+    return text(end == mission->succeeded ? headlines.succeeded : headlines.failed);
+}
+
+std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
+
+/// "Lost nuclear warhead: 5 levels". A kind that there is not is left out.
+template <std::size_t kKinds>
+std::string levelsLost(Node lost, const std::array<Node, kKinds>& kinds, int kind, int number)
+{
+    const bool known = kind >= 1 && kind <= static_cast<int>(kKinds);
+    return words({lost, labelled(known ? kinds[kind - 1] : Node::noText, levels(number))});
+}
+
+std::string revolution(const News::SpyFigures& figures)
+{
+    const auto lost = [](Node units, int number) {
+        return labelled(words({Node::spy_actionnews2_9, units}), Functions::getFormatedAmount(number));
+    };
+    return words({labelled(Node::GAMEUPDATE1191, Functions::getFormatedAmountLong(figures.TroopsLost)), "\n",
+                  lost(Node::GAMEDETX576, figures.APCsLost), "\n", lost(Node::GAMEDETX55, figures.TanksLost), "\n",
+                  labelled(Node::GAMEUPDATE1192, Functions::getFormatedAmount(figures.RebelsJoin))});
+}
+
+/// What both sides read alike.
+std::string sharedDetails(int end, const News::SpyFigures& figures)
+{
+    static constexpr std::array kWarheads{Node::GAMEDETX226, Node::biological, Node::chemical};
+    static constexpr std::array kIndustries{Node::GAMEDETX4,  Node::GAMEDETX6,  Node::GAMEDETX8,
+                                            Node::GAMEDETX16, Node::GAMEDETX44, Node::GAMEDETX46};
+    switch (end) {
+    case kWarheadsSabotaged:
+        return levelsLost(Node::spy_actionnews2_9, kWarheads, figures.SpyDataShow, figures.frameCountry);
+    case kCyberAttack:
+        return levelsLost(Node::spy_multi_actiontext2_11, kIndustries, figures.SpyDataShow, figures.frameCountry);
+    case kRevolution: return revolution(figures);
+    default: return {};
+    }
+}
+
+}  // namespace
+
+std::string News::CheckSpyType(int nsNews)
+{
+    const Mission* const mission = missionOf(nsNews);
+    return mission ? text(mission->mission) : std::string();
+}
+
+std::string News::CheckSpyNewsStatus(int nsNews)
+{
+    const Mission* const mission = missionOf(nsNews);
+    if (!mission || mission->mission == Node::noText) return {};
+    return text(nsNews == mission->succeeded ? Node::new_window2 : Node::new_window3);
+}
+
+std::string News::GetSpyText1ByOP(int nsNews)
+{
+    const std::string told = headline(nsNews, Family::spy_multi_actiontext1_, &Mission::forSender);
+    if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
+    if (nsNews == kNoRevolution) return told + '\n' + text(Node::GAMEUPDATE1190);
+    return told;
+}
+
+std::string News::GetSpyText3ByOP(int nsNews)
+{
+    const std::string told = headline(nsNews, Family::spy_actiontext1_, &Mission::forTarget);
+    if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
+    if (nsNews == kNoRevolution) return told + '\n' + text(Node::GAMEUPDATE1195);
+    return told;
+}
+
+std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
+{
+    const std::string amount = Functions::getFormatedAmount(figures.SpyDataShow);
+    switch (nsNews) {
+    case kWarheadsSabotaged:
+    case kCyberAttack:
+    case kRevolution: return sharedDetails(nsNews, figures);
+    case kJetsDestroyed: return words({figures.SpyDataShow, Node::spy_multi_actiontext2_7});
+    case kTreasuryDestroyed:
+    case kMoneyStolen:
+        return labelled(text(Family::spy_multi_actiontext2_, nsNews), money(figures.SpyDataShow));
+    case kDesertions:
+    case kMissilesDestroyed: return labelled(text(Family::spy_multi_actiontext2_, nsNews), amount);
+    case kFramed:
+        return words({labelled(Node::target_country, Map::CountryText(figures.SpyDataShow)), "-",
+                      labelled(Node::GAMEDETX543, Map::CountryText(figures.frameCountry)), "\n", Node::GAMEDETX544});
+    case kUnrest: return labelled(Node::GAMEDETX231, amount);
+    case kDroneLost: return text(Node::GAMEDETX676);
+    case kRebelsDisarmed: return labelled(Node::GAMEDETX896, amount);
+    case kNoRevolution:
+        return words({labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n",
+                      Node::GAMEDETX897});
+    default: return text(Family::spy_multi_actiontext2_, nsNews);
+    }
+}
+
+std::string News::GetSpyText4ByOP(int nsNews, const SpyFigures& figures)
+{
+    const std::string amount = Functions::getFormatedAmount(figures.SpyDataShow);
+    switch (nsNews) {
+    case kWarheadsSabotaged:
+    case kCyberAttack:
+    case kRevolution: return sharedDetails(nsNews, figures);
+    case kJetsDestroyed: return words({amount, Node::spy_actionnews2_7});
+    case kTreasuryDestroyed:
+    case kMoneyStolen: return labelled(text(Family::spy_actionnews2_, nsNews), money(figures.SpyDataShow));
+    case kDesertions:
+    case kMissilesDestroyed: return labelled(text(Family::spy_actionnews2_, nsNews), amount);
+    case kFramed: return text(Node::GAMEDETX544);
+    case kUnrest: return words({inTwoLines(text(Node::GAMEDETX236)), amount, Node::GAMEDETX3});
+    case kNoUnrest: return inTwoLines(text(Node::GAMEDETX398));
+    case kElectionsNotRigged: return text(Node::GAMEDETX888);
+    case kRebelsDisarmed: return words({labelled(Node::GAMEDETX896, amount), Node::GAMEDETX3});
+    case kRebelsNotDisarmed: return text(Node::GAMEDETX897);
+    case kNoRevolution:
+        return words({labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n",
+                      Node::spy_actionnews2_22});
+    default: return text(Family::spy_actionnews2_, nsNews);
+    }
+}

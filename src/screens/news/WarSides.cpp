@@ -1,0 +1,73 @@
+#include "screens/news/WarSides.h"
+
+#include "localisation/Text.h"
+#include "rules/war/WarOperationCode.h"
+#include "state/CV_Handler.h"
+#include "state/GameKinds.h"
+#include "world/CountryQueries.h"
+#include "world/Map.h"
+
+using namespace WarOperationCode;
+
+namespace {
+
+constexpr int kNobody = 1000;
+
+/// The zombies of the game are at hand.
+WarSide sideOf(int country)
+{
+    if (CV_Handler::Instance->X.Difficulty == DifficultyLevel::kZombies && Map::checkZombie(country)) {
+        return {text(Node::new_update38), "leader_zombies", "leader_zombies"};
+    }
+    return {Map::CountryText(country), Map::CountryImageSprite(country), Map::CountryLeaderImageSprite(country)};
+}
+
+bool staysUnknown(const TblWarNews& news)
+{
+    switch (news.WarType) {
+    case kHurricane:
+    case kDeepSeaRaid:
+    case kCyberAttack: return true;
+    case kCommandoAttack:
+    case kStealthAttack: return news.WarWin == 1;
+    default: return false;
+    }
+}
+
+std::string hitBy(const TblWarNews& news, const War::Report& report)
+{
+    if (news.WarType != kCyberAttack) return News::targetText(report.TechnologyType);
+    if (report.RandomIndustrialTarget < 1 || report.IndustryLostY < 1) return {};
+    return words({Node::spy_multi_actiontext2_11,
+                  News::technologyDestroyedText(report.RandomIndustrialTarget, report.IndustryLostY)});
+}
+
+}  // namespace
+
+WarSide attackerOf(const TblWarNews& news)
+{
+    WarSide side = sideOf(news.PrimaryWPlayerID);
+    const bool zombies = side.flag == side.portrait;
+    if (zombies || !staysUnknown(news)) return side;
+    return {"???", Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
+}
+
+WarSide targetOf(const TblWarNews& news)
+{
+    if (news.WarType != kRebelsAttack) return sideOf(news.TargetWPlayerID);
+    return {text(Node::GAMEDETX3), Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
+}
+
+News::WarStory storyOf(const TblWarNews& news, const War::Report& report)
+{
+    return {.MissionType = news.WarType,
+            .CountryNameX = Map::CountryText(news.PrimaryWPlayerID),
+            .CountryNameY = Map::CountryText(news.TargetWPlayerID),
+            .TargetCapital = Map::CapitalText(news.TargetWPlayerID),
+            .WarWin = news.WarWin,
+            .BlockadeX = report.BlockadeX,
+            .BlockadeY = report.BlockadeY,
+            .targetCountryFrame = report.targetCountryFrame,
+            .LevelWinning = report.LevelWinning,
+            .hit = hitBy(news, report)};
+}

@@ -1,0 +1,214 @@
+#include "localisation/Text.h"
+#include "rules/war/WarOperationCode.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/news/Animations.h"
+#include "screens/news/WarSides.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "world/Map.h"
+
+#include <algorithm>
+
+using namespace WarOperationCode;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+/// Which operations can cost which units; wars across a border or from the sea cost all but drones.
+constexpr struct {
+    Node units;
+    int WarValues::*lostX;
+    int WarValues::*lostY;
+    int operations[5];
+} kLosses[] = {
+    {Node::apcs, &WarValues::APCsLostX, &WarValues::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
+    {Node::tanks, &WarValues::TanksLostX, &WarValues::TanksLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::GAMEDETX578, &WarValues::RobotsLostX, &WarValues::RobotsLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::artillery, &WarValues::ArtilleryLostX, &WarValues::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
+    {Node::antiair,
+     &WarValues::AntiAirLostX,
+     &WarValues::AntiAirLostY,
+     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes}},
+    {Node::helicopter, &WarValues::HelicoptersLostX, &WarValues::HelicoptersLostY, {kSeekAndDestroy}},
+    {Node::uavs, &WarValues::UAVsLostX, &WarValues::UAVsLostY, {kSwarmOfDrones}},
+    {Node::jets,
+     &WarValues::JetsLostX,
+     &WarValues::JetsLostY,
+     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority}},
+    {Node::ships, &WarValues::ShipsLostX, &WarValues::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
+    {Node::submarine, &WarValues::SubmarinesLostX, &WarValues::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
+    {Node::GAMEDETX582, &WarValues::AircraftCarriersLostX, &WarValues::AircraftCarriersLostY, {kSeaPowerBattle}},
+};
+constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack, kDeepSeaRaid,
+                               kRebelsAttack,     kCommandoAttack, kSwarmOfDrones};
+constexpr int kCostCivilians[] = {kMissiles, kChemicalMissiles, kBiologicalMissiles, kNuclearMissiles,
+                                  kBombCities, kRebelsAttack, kHurricane};
+
+template <std::size_t kSize>
+bool isOneOf(const int (&operations)[kSize], int operation)
+{
+    return std::ranges::find(operations, operation) != std::end(operations);
+}
+
+bool firesMissiles(int operation) { return operation >= kMissiles && operation <= kMissilesOnTroops; }
+
+bool isFullScale(int operation) { return operation == kLandWar || operation == kSeaInvasion; }
+
+/// With bars that compare the two.
+Row lossOf(Node units, std::int64_t attacker, std::int64_t target)
+{
+    const double most = static_cast<double>(std::max<std::int64_t>({attacker, target, 1}));
+    const auto figure = [most](std::int64_t lost) {
+        return Figure{.value = Functions::getFormatedAmountLong(lost), .share = static_cast<double>(lost) / most};
+    };
+    return {.text = shown(units), .figures = {figure(attacker), figure(target)}};
+}
+
+/// People who changed sides after the army fought rebels: who won them, and who lost them.
+Row changedSides(Node who, int attacker, int target)
+{
+    const auto figure = [](int change) {
+        return Figure{.value = (change > 0 ? "+" : "-") + Functions::getFormatedAmount(std::abs(change)),
+                      .tone = change > 0 ? Tone::Good : Tone::Bad};
+    };
+    return {.text = shown(who), .figures = {figure(attacker), figure(target)}};
+}
+
+/// All that is known of one operation or war.
+class showGameNewsWarResults : public ReportScreen {
+    void opened() override
+    {
+        const RowOf<TblWarNews> news = game.db->getWarNewsID(game.newID);
+        war_news = news ? *news : TblWarNews();
+        war_report = War::reportOf(war_news);
+        clip.picture = Animations::GetWarGifByOP_Large(war_news.WarType, war_news.WarWin);
+        SoundManager::PlaySoundThread(Sound::GetWarSoundByOP(war_news.WarType, war_news.WarWin), false);
+    }
+
+    void refresh() override
+    {
+        showPlayer();
+        game.getZombiesData();
+        title.text = shown(Node::war_news_title);
+        subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+        tell(shown(words({News::TitleTextWarShow(storyOf(war_news, war_report)), outcome(), missiles(), damage(),
+                          superpowers()})));
+        fillSides();
+        fillLosses();
+        options.rows = {{.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
+                        {.text = shown(Node::news),
+                         .icon = "news",
+                         .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
+    }
+
+    /// Headlines of wars, of moves and of what needs no luck say it already.
+    std::string outcome() const
+    {
+        const int type = war_news.WarType;
+        const std::string status = "\n" + News::AttackTextStatus(war_news.WarWin);
+        const bool byStealth = type == kStealthAttack || type == kCommandoAttack;
+        if (type == kDeepSeaRaid || type == kCyberAttack || (byStealth && war_news.WarWin == 1)) {
+            return status + '\n' + text(Node::new_update25);
+        }
+        const bool told = firesMissiles(type) || (type >= kBombForces && type <= kBombWeaponProgrammes) ||
+                          (type >= kArtilleryBarrage && type <= kAirSuperiority) || type == kSeaPowerBattle;
+        return told || byStealth ? status : std::string();
+    }
+
+    std::string missiles() const
+    {
+        if (!firesMissiles(war_news.WarType)) return {};
+        const auto amount = Functions::getFormatedAmount;
+        const int lasers = war_report.InterceptedByLasers;
+        // Those that lasers shot down are no longer counted among the launched.
+        return words({"\n", labelled(Node::war_text7, amount(war_report.HowManyBallisticMissilesLaunched + lasers)), "\n",
+                      labelled(Node::attack_results7, News::WarHeadText(war_report.BallisticWarHead)), "\n",
+                      labelled(Node::attack_results9, amount(war_report.HowManyBallisticMissilesHit)),
+                      lasers > 0 ? "\n" + labelled(Node::GAMEDETX698, amount(lasers)) : std::string(), "\n",
+                      labelled(Node::war_text10, amount(war_report.HowManyAntiBallisticMissilesUsed))});
+    }
+
+    std::string damage() const
+    {
+        if (war_news.WarType == kHurricane && war_report.MoneyLostY > 0) {
+            const std::string money = words({"$" + Functions::getFormatedAmount(war_report.MoneyLostY), Node::million});
+            return "\n" + labelled(Node::spy_actionnews2_13, money);
+        }
+        const int target = war_report.BanksLostY > 0              ? 6
+                           : war_report.MilitaryIndustryLostY > 0 ? 5
+                           : war_report.IndustryLostY > 0         ? 4
+                                                                  : 0;
+        if (war_news.WarType != kBombIndustry || target == 0) return {};
+        return "\n" + labelled(Node::GAMEDETX304, News::targetText(target));
+    }
+
+    std::string superpowers() const
+    {
+        if (war_news.WarType == kHurricane) return {};
+        if (war_news.WarType == kRebelsAttack && war_report.SuperPowerSelect > 0) {
+            return words({"\n", Map::CountryText(war_report.SuperPowerSelect), Node::GAMEDETX552});
+        }
+        std::string reaction = "\n" + News::SuperPowersNewsText(war_report.CiviliansLostY);
+        if (war_news.WarStatus == 1 && war_news.WarType != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
+        return reaction;
+    }
+
+    void fillSides()
+    {
+        sides.rows.clear();
+        for (const WarSide& side : {attackerOf(war_news), targetOf(war_news)}) {
+            sides.rows.push_back({.text = shown(side.name), .picture = side.flag});
+        }
+        if (war_news.WarType == kCyberAttack) return;  // costs nobody forces
+        sides.rows[0].detail = shown(Node::attack_results23);
+        sides.rows[1].detail = shown(Node::attack_results3);
+    }
+
+    void fillLosses()
+    {
+        const int type = war_news.WarType;
+        const War::Report& lost = war_report;
+        losses.rows.clear();
+        if (isFullScale(type) || isOneOf(kCostTroops, type)) {
+            losses.rows.push_back(lossOf(Node::troops, lost.TroopsLostX, lost.TroopsLostY));
+        }
+        for (const auto& [units, lostX, lostY, operations] : kLosses) {
+            const bool drones = units == Node::uavs;
+            if ((isFullScale(type) && !drones) || isOneOf(operations, type)) {
+                losses.rows.push_back(lossOf(units, lost.*lostX, lost.*lostY));
+            }
+        }
+        if (type == kAirSuperiority) losses.rows.push_back(lossOf(Node::GAMEDETX62, 0, lost.BallisticMissilesLostY));
+        if (type == kStealthAttack) losses.rows.push_back(lossOf(Node::GAMEDETX63, 0, lost.AntiBallisticMissilesLostY));
+        if (isOneOf(kCostCivilians, type)) losses.rows.push_back(people());
+    }
+
+    Row people() const
+    {
+        const int left = war_report.RebelsLeaving, joined = war_report.RebelsJoin;
+        if (war_news.WarType == kRebelsAttack && left > 0 && joined == 0) {
+            return changedSides(Node::GAMEDETX2, left, -left);
+        }
+        if (war_news.WarType == kRebelsAttack && joined > 0 && left == 0) {
+            return changedSides(Node::GAMEDETX3, -joined, joined);
+        }
+        return lossOf(Node::GAMEDETX2, 0, war_report.CiviliansLostY);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameNewsWar); }
+
+    TblWarNews war_news;
+    War::Report war_report{};
+};
+
+const ScreenOf<showGameNewsWarResults> known{
+    ScreenName::showGameNewsWarResults, [] {
+        const auto news = game.db->getWarNews();
+        const auto war = std::ranges::find_if(news, [](const auto& row) { return isFullScale(row->WarType); });
+        if (war != news.end()) game.newID = (*war)->WarID;
+    }};
+
+}  // namespace

@@ -1,0 +1,118 @@
+#include "NewsTest.h"
+#include "platform/Random.h"
+#include "rules/war/WarNews.h"
+#include "rules/war/WarOperationCode.h"
+
+using namespace WarOperationCode;
+
+namespace {
+
+constexpr int kCounterEspionage = 40;
+
+class Reports : public NewsTest {
+protected:
+    ReportScreen& openWar(int type, int won, const LongArray& figures)
+    {
+        game.addWarNews(kItaly, kGermany, type, won, 0, figures);
+        game.newID = game.db->countWarNews();
+        return open<ReportScreen>(ScreenName::showGameNewsWarResults);
+    }
+};
+
+}  // namespace
+
+TEST_F(Reports, SpiesCanBeInvestigatedOnce)
+{
+    game.getPlayingCountryData();
+    game.X.TechCounterEspionage = kCounterEspionage;
+    game.updatePlayerCountryDataX();
+    for (const bool found : {true, false}) {
+        game.addSpyNews(kItaly, kFrance, 7, 13, "400");
+        game.addSpyNews(kItaly, kGermany, 7, 13, "400");
+        auto& list = open<ListScreen>(ScreenName::showGameNewsSpy);
+        ASSERT_EQ(list.rows.rows.size(), 1) << "only what was done to the player";
+        list.rows.pick(0);
+        auto& report = dynamic_cast<ReportScreen&>(*screens.current());
+        EXPECT_EQ(report.headline.text, "Foreign spies robbed your treasury.");
+        EXPECT_EQ(report.story.text, "Money lost: $400 million");
+
+        Random::source().feed({found ? kCounterEspionage : kCounterEspionage + 1});
+        report.main.click();
+        EXPECT_EQ(report.story.text.find("Italy") != std::string::npos, found) << report.story.text;
+        EXPECT_FALSE(report.main.visible);
+        report.back.click();
+        scene.frame(0.01);
+        EXPECT_EQ(list.rows.rows.size(), 0);
+    }
+}
+
+TEST_F(Reports, ACyberAttackDoesNotNameWhatTheNewsBeforeWasAbout)
+{
+    game.addSpyNews(kItaly, kFrance, 5, 9, "50,4,0,1,2,0,0");
+    game.addSpyNews(kItaly, kFrance, 18, 36, "3");
+    for (const char* story : {"Lost biological warhead: 4 levels", "Destroyed 3 levels"}) {
+        game.newID = game.newID % 2 + 1;
+        EXPECT_EQ(open<ReportScreen>(ScreenName::showGameNewsSpyResults).story.text, story);
+    }
+}
+
+TEST_F(Reports, AWarIsToldFromWhatTheNewsKeep)
+{
+    game.TroopsLostX = 1500;
+    game.TroopsLostY = -3;
+    game.AircraftCarriersLostY = 2;
+    game.LevelWinning = 10;
+    game.BlockadeX = 1;
+    auto& report = openWar(kLandWar, 1, War::fullScaleNews());
+    EXPECT_EQ(report.headline.text, "Italy conquered Germany");
+    EXPECT_EQ(texts(report.sides), (std::vector<std::string>{"Italy", "Germany"}));
+    ASSERT_EQ(report.losses.rows.size(), 11);
+    EXPECT_EQ(report.losses.rows[0].figures[0].value, "1,500");
+    EXPECT_EQ(report.losses.rows[0].figures[1].value, "0");
+    EXPECT_EQ(report.losses.rows[10].figures[1].value, "2");
+}
+
+TEST_F(Reports, MissilesAreCountedWithThoseThatLasersShotDown)
+{
+    game.HowManyBallisticMissilesLaunched = 40;
+    game.InterceptedByLasers = 10;
+    game.HowManyAntiBallisticMissilesUsed = 50;
+    game.HowManyBallisticMissilesHit = 5;
+    game.BallisticWarHead = 2;
+    game.CiviliansLostY = 1234;
+    auto& report = openWar(kChemicalMissiles, 1, War::operationNews());
+    EXPECT_EQ(report.story.text, "The attack succeeded.\nMissiles launched: 50\nPayload: chemical warhead\n"
+                                 "Missiles that hit: 5\nDestroyed by lasers: 10\nAnti-ballistic missiles used: 50\n"
+                                 "The superpowers condemn the killing of civilians.");
+    ASSERT_EQ(report.losses.rows.size(), 1);
+    EXPECT_EQ(report.losses.rows[0].figures[1].value, "1,234");
+}
+
+TEST_F(Reports, SomeAttackersStayUnknown)
+{
+    EXPECT_EQ(openWar(kCommandoAttack, 1, LongArray(49)).sides.rows[0].text, "???");
+    EXPECT_EQ(openWar(kCommandoAttack, 0, LongArray(49)).sides.rows[0].text, "Italy");
+
+    auto& list = open<ListScreen>(ScreenName::showGameNewsWar);
+    EXPECT_EQ(list.rows.rows[0].picture, "leader_unknown");
+    EXPECT_EQ(list.rows.rows[1].picture, "leader_italy");
+}
+
+TEST_F(Reports, NewsThatKeepNoBattleLeadNowhere)
+{
+    game.addWarNews(kItaly, kGermany, kAllBack, 1, 0, LongArray(2));
+    auto& list = open<ListScreen>(ScreenName::showGameNewsWar);
+    list.rows.pick(0);
+    EXPECT_TRUE(list.active());
+}
+
+TEST_F(Reports, RebelsWhoLeaveAreWonBack)
+{
+    game.RebelsLeaving = 300;
+    auto& report = openWar(kRebelsAttack, 1, War::operationNews());
+    EXPECT_EQ(texts(report.sides), (std::vector<std::string>{"Italy", "Rebels"}));
+    const Row& people = report.losses.rows.back();
+    EXPECT_EQ(people.text, "Civilians");
+    EXPECT_EQ(people.figures[0], (Figure{.value = "+300", .tone = Tone::Good}));
+    EXPECT_EQ(people.figures[1], (Figure{.value = "-300", .tone = Tone::Bad}));
+}
