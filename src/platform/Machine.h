@@ -4,6 +4,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -100,11 +101,32 @@ protected:
     virtual void open(const std::string& address) { openedLink = address; }
 };
 
+/// The games service of a platform, where a player's achievements are kept. This one stands in for it on machines that
+/// have none: who plays is always signed in, without a name.
+class GameService {
+public:
+    virtual ~GameService() = default;
+
+    /// Calls back once the player is signed in; never when that fails.
+    virtual void signIn(std::function<void()> whenSignedIn) { whenSignedIn(); }
+    virtual bool signedIn() const { return true; }
+    virtual std::string playerName() const { return {}; }
+
+    /// Tells that an achievement, by its number, is earned. Telling it again does no harm.
+    virtual void report(int achievement) { reported.insert(achievement); }
+
+    /// Opens the service's own list of achievements; false when it has none.
+    virtual bool showAchievements() { return false; }
+
+    std::set<int> reported;
+};
+
 struct Machine {
     std::unique_ptr<SoundOutput> sound = std::make_unique<SoundOutput>();
     std::unique_ptr<Web> web = std::make_unique<Web>();
     std::unique_ptr<ScreenReader> reader = std::make_unique<ScreenReader>();
     std::unique_ptr<Device> device = std::make_unique<Device>();
+    std::unique_ptr<GameService> games = std::make_unique<GameService>();
 };
 
 /// The machine of this run. A test that starts afresh gives it a new `Machine{}`.

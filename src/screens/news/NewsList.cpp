@@ -13,7 +13,7 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-/// A list of names to search in is not kept for these languages.
+/// Players of these languages find a country by its region.
 bool canSearch()
 {
     constexpr int kArabic = 2, kPersian = 18, kUrdu = 22;

@@ -2,20 +2,22 @@
 #include "rules/Player.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/news/Achievements.h"
 #include "screens/news/Animations.h"
 #include "screens/shell/OtherGames.h"
 #include "state/CV_Handler.h"
-#include "state/GameKinds.h"
 #include "state/Database.h"
 #include "state/Functions.h"
+#include "state/GameKinds.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 
 namespace {
 
+using namespace Achievements;
+
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kWon = 2;
 constexpr int kTurnsToSurvive = 84;
 constexpr int kNoNuclearWeapons = 28;  // a scenario
 
@@ -25,14 +27,12 @@ struct Result {
     int land = 0;  // km²
 };
 
-/// Adds the game to the high scores, once however often its end is looked at. Achievements know some games by their
-/// marks: a score that says only how the game ended, and a land that no country has.
+/// Adds the game to the high scores, once however often its end is looked at. Where achievements have to know how it
+/// ended, that stands in place of the score.
 void record(Result result)
 {
-    constexpr int kImpossible = 5, kWonOnImpossible = 7;
-    constexpr int kMarkedScenario = 24, kMarkedLand = 7'000'024;
-    constexpr int kOthers = kCountries - 1, kUnlimitedMoney = 7;
-    if (game.custom[kUnlimitedMoney] >= 1 && result.countries >= kOthers) return;
+    constexpr int kImpossible = 5, kWonOnImpossible = 7, kUnlimitedMoney = 7;
+    if (game.custom[kUnlimitedMoney] >= 1 && result.countries >= kWorld) return;
 
     const CountryBlock& player = game.X;
     game.getAchievementsInformation();

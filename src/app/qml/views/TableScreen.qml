@@ -7,7 +7,7 @@ ListScreen {
     readonly property var head: (screen.head.revision, screen.head.visible ? screen.head.row(0) : null)
     readonly property var labels: head ? head.figures.map(figure => figure.label) : []
 
-    headHeight: summary.height + (head ? bar.height : 0)
+    headHeight: summary.height + (bar.visible ? bar.height : 0)
     columnLabels: labels
     figureSize: {
         let size = Theme.bodySize
@@ -81,7 +81,7 @@ ListScreen {
         anchors.rightMargin: Theme.margin
         y: summary.height
         height: Math.max(48, ...Array.from(children, child => child.implicitHeight + 8))
-        visible: table.head !== null
+        visible: table.head !== null && [table.head.text, ...table.labels].some(words => words !== "")
 
         Words {
             anchors.left: parent.left
