@@ -183,7 +183,7 @@ std::u32string withWholeFigures(std::u32string_view line)
         while (isDigit(end) || at(end) == U'%' || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
                (isOneOf(U",./:-٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
             ++end;
-        if (line.substr(end, 3) == U" km") end += 3;
+        if (line.substr(end, 4) == U" km²") end += 4;
         result += kFigureBegins;
         result += line.substr(i, end - i);
         result += kTypedEnds;

@@ -4,9 +4,6 @@
 
 CV_Handler::CV_Handler() : CentralValues(), db(new Database) {}
 
-CV_Handler* CV_Handler::create()
-{
-    return new CV_Handler;
-}
+CV_Handler* CV_Handler::create() { return new CV_Handler; }
 
 void CV_Handler::reset() { static_cast<CentralValues&>(*this) = CentralValues(); }

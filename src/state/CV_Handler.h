@@ -65,7 +65,6 @@ public:
     void getPlayerRelationDataZZ(int PID);
     void getPlayerRelationDataT(int PID);
     void getPlayerRelationDataL(int PID);
-    void getPlayerRelationDataTTT(int PID);  // without a copy
     void updatePlayerDiplomacyX(int typeUpdate = 0);
     void updatePlayerDiplomacyY(int typeUpdate = 0);
     void updatePlayerDiplomacyYY();
@@ -97,7 +96,6 @@ public:
     void updateBlockadeDataX();  // stores the row itself
     void getBordersData(int PID);
     void getBordersDataY(int PID);
-    void getBordersDataForChecking(int PID);
     void updateBordersDataX();
     void updateBordersDataAfterWar(int countryID, const IntArray& borderData);
     void getZombiesData();

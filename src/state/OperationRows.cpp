@@ -143,13 +143,6 @@ void CV_Handler::updateBlockadeDataX()
 void CV_Handler::getBordersData(int PID) { loadBorders(bordersX, db->getBorderDataByPlayerID(PID)); }
 void CV_Handler::getBordersDataY(int PID) { loadBorders(bordersY, db->getBorderDataByPlayerID(PID)); }
 
-void CV_Handler::getBordersDataForChecking(int PID)
-{
-    const RowOf<TblBorders> row = db->getBorderDataByPlayerID(PID);
-    CIDCX = row ? row->CID : 0;
-    BorderDataCX = row ? row->BorderData : IntArray();
-}
-
 void CV_Handler::updateBordersDataX()
 {
     IntArray joined(TblBorders::kGroup * kCountrySlots);

@@ -35,13 +35,6 @@ void CV_Handler::getPlayerRelationDataZZ(int PID) { load(relationsZZ, PID); }
 void CV_Handler::getPlayerRelationDataT(int PID) { load(relationsT, PID); }
 void CV_Handler::getPlayerRelationDataL(int PID) { load(relationsL, PID); }
 
-void CV_Handler::getPlayerRelationDataTTT(int PID)
-{
-    const RowOf<TblRelations> row = db->getRelationsDataID(PID);
-    relationsT.RPlayerID = row ? row->RPlayerID : 0;
-    relationsT.Data = row ? row->RelationsCountryData : IntArray();
-}
-
 void CV_Handler::updatePlayerDiplomacyX(int typeUpdate) { store(relationsX, typeUpdate); }
 void CV_Handler::updatePlayerDiplomacyY(int typeUpdate) { store(relationsY, typeUpdate); }
 void CV_Handler::updatePlayerDiplomacyYY() { store(relationsYY, 1); }

@@ -21,9 +21,6 @@ enum : int {
 };
 
 /// 0 for a country that nobody owns.
-constexpr int ownerOf(int value)
-{
-    return value > kOwned && value <= kOwned + kCountries ? value - kOwned : 0;
-}
+constexpr int ownerOf(int value) { return value > kOwned && value <= kOwned + kCountries ? value - kOwned : 0; }
 
 }  // namespace RelationsValue

@@ -14,8 +14,9 @@ namespace {
 
 void bringForcesHome(CV_Handler& game)
 {
-    game.getBordersDataForChecking(game.X.PlayerID);
-    const Borders::ForceMove move = Borders::updateBordersForces(Borders::kAllHome, 0, game.X, game.BorderDataCX);
+    const RowOf<TblBorders> borders = game.db->getBorderDataByPlayerID(game.X.PlayerID);
+    if (!borders) return;
+    const Borders::ForceMove move = Borders::updateBordersForces(Borders::kAllHome, 0, game.X, borders->BorderData);
     game.X = move.home;
     game.updatePlayerCountryDataX();
     game.updateBordersDataAfterWar(game.X.PlayerID, move.borders);

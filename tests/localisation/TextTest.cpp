@@ -72,8 +72,8 @@ TEST_F(Texts, FromTheRightStayInReadingOrderAndSaySoOnEachLine)
     }
     speak(2);
     EXPECT_EQ(Language::checkLanguageDirection("حرب, سلام?"), "\u200Fحرب، سلام؟");
-    const std::string money = Language::checkLanguageDirection("المال: $12,450 مليون, 80 km (-5%)");
-    EXPECT_EQ(money, "\u200Fالمال: \u2066$12,450\u2069 مليون، \u206680 km\u2069 (\u2066-5%\u2069)");
+    const std::string money = Language::checkLanguageDirection("المال: $12,450 مليون, 80 km² (-5%)");
+    EXPECT_EQ(money, "\u200Fالمال: \u2066$12,450\u2069 مليون، \u206680 km²\u2069 (\u2066-5%\u2069)");
     EXPECT_EQ(Language::checkLanguageDirection(money), money);
     EXPECT_EQ(Language::checkLanguageDirection("$12٬450٬000"), "\u200F\u2066$12٬450٬000\u2069");
 }

@@ -58,7 +58,7 @@ private:
             figure(Node::money, words({"$" + Functions::getFormatedAmount(own.Money), Node::million})),
             figure(Node::GAMEDETX2, Functions::getFormatedAmountLong(own.Civilians)),
             figure(Node::GAMEDETX3, Functions::getFormatedAmountLong(own.Rebels)),
-            figure(Node::rpland, Functions::getFormatedAmount(Map::CountryLandMassX(own.PlayerID)) + " km"),
+            figure(Node::rpland, Functions::getFormatedAmount(Map::CountryLandMassX(own.PlayerID)) + " km²"),
         };
         if (own.Rebels > 0) figures.rows[2].tone = Tone::Bad;
         pass = {.text = shown(Node::GAMEBUTTON8), .icon = "player-track-next", .look = ButtonLook::Main, .onClick = [] {

@@ -8,11 +8,8 @@ struct ActionChoices {
         LostType, decreaseBy, quantityTechnologyBuy, sendingMoneyAmount, relationsSelected, SupplierID,
         selectedQuantity, sendMoneyAid, checkWhoIsOwner, newID, selectedOption, sendAidLevel, diplomacyTypeShow,
         DCountryID, diplomacyCountryID, targetGiveIndependence, countryIDGet, checkIfNeedToUpdateRelations,
-        selectedRegionDone, aaAskForHelpCountryID, selectedZombieCountryID, checkSpy, relationsStatusMin,
-        relationsStatusMax, countTargets, weaponTypeCheckID, checkBlockade, unitsMaxCanBuy, UAVResults, UAVTarget,
-        RandomIndustrialTarget, selectedBribePool, selectedBribePoolPerCiv, addBribe, selectedUNType, totalPrice,
-        selectedCountryIDA, selectedCountryIDB, selectedCountryIDC, independenceZID, independenceOwnerCountry,
-        independenceTargetCountryID;
+        selectedRegionDone, checkSpy, weaponTypeCheckID, checkBlockade, unitsMaxCanBuy, UAVResults, UAVTarget,
+        RandomIndustrialTarget, selectedBribePool, selectedBribePoolPerCiv, addBribe, selectedUNType, totalPrice;
     double ConqueredMoneyPerCivX;
     int spyHitTechType;  // what a mission hit; SpyHitTechType is what the news on show tells
 };

@@ -30,8 +30,6 @@ struct OperationRows {
     IntArray BlockadeData, BlockadeCountry;
 
     BorderSlot bordersX, bordersY;  // what is called BTroopsCountryX is bordersX.BTroopsCountry
-    int CIDCX;
-    IntArray BorderDataCX;  // a border row that is only looked at
 
     int RZombies, totalZombiesCountries;
     IntArray zombiesData, zombiesID;

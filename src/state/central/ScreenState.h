@@ -5,9 +5,8 @@
 /// What screens tell each other and the map.
 struct ScreenState {
     // Asked for once: whoever does it clears it.
-    bool updateMapUI, loadActivated, leaveApp, displayMessage, accessibilityCheck, activateBordersFix,
-        updateBuyMarketData, checkIfHumanAction, selectedUNTypeOP, updateConnectScreen, checkForGameVersion,
-        accountConnected;
+    bool updateMapUI, loadActivated, displayMessage, activateBordersFix, updateBuyMarketData, checkIfHumanAction,
+        selectedUNTypeOP, updateConnectScreen, checkForGameVersion, accountConnected;
 
     // Which screen is up, where a pop-up returns to, what the country picker lists.
     int showScreenNumber, countBackClicks, recordAchievement, windowType, VerifyScreen, selectScreenForCountryID,

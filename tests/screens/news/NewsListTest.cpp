@@ -62,8 +62,7 @@ TEST_F(NewsTest, GeneralNewsAreThoseOfTheGameInPlay)
 TEST_F(NewsTest, BordersAreMendedWhenACountryHasFallenSinceTheTurn)
 {
     game.activateBordersFix = true;
-    game.getBordersDataForChecking(kFrance);
-    game.BorderDataCX.fill(0);
+    game.db->getBorderDataByPlayerID(kFrance)->BorderData.fill(0);
     open<ListScreen>(kEconomy);
     game.getBordersData(kFrance);
     EXPECT_EQ(game.bordersX.BorderCountryID[kGermany], 1);
