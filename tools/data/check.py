@@ -85,6 +85,10 @@ same("landlocked without a neighbour", inland - {c for row in borders for c in r
 # Arms: the suppliers' shares of the computer players' purchases.
 same("shares of the suppliers", sum(int(row["thousandths"]) for row in read("weapon_suppliers.csv")), 1000)
 
+# Help: every option has its picture.
+sprites = {sprite.stem for sprite in (DATA.parent / "sprites").iterdir()}
+same("pictures of the option help that are missing", {row["picture"] for row in read("option_help.csv")} - sprites, set())
+
 print(*wrong[:20], sep="\n")
 print(f"{len(wrong)} differences")
 sys.exit(bool(wrong))

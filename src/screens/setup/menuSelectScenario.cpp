@@ -1,6 +1,5 @@
-#include "screens/setup/menuSelectScenario.h"
-
 #include "screens/ScreenKinds.h"
+#include "screens/diplomacy/popOptionInformation.h"
 #include "screens/setup/SetUpForm.h"
 #include "setup/CustomScenario.h"
 #include "state/CV_Handler.h"
@@ -14,6 +13,28 @@ using GameType::kHotSeat, GameType::kOnline;
 constexpr int kCustomScenario = 100;
 
 CV_Handler& state() { return *CV_Handler::Instance; }
+
+void giveUpCountries(const Scenario& scenario)
+{
+    if (state().typeOfGamePlaying != kHotSeat) {
+        if (scenario.givesAway(state().selectedCountryDone)) state().selectedCountryDone = 0;
+        return;
+    }
+    for (Seat& seat : state().seat) {
+        if (scenario.givesAway(seat.countrySelect)) seat.countrySelect = 0;
+    }
+}
+
+/// The game begins with this scenario. Whose country it gives away has to choose another one.
+void selectedScenario(int gameScenario)
+{
+    const bool custom = gameScenario == kCustomScenario && state().typeOfGamePlaying != kOnline;
+    state().gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
+    if (custom && state().customScenarioSet == 0) customScenarioReset(state());
+    if (const Scenario* scenario = worldData().scenario(state().gameScenario)) giveUpCountries(*scenario);
+    SaveManager::Save();
+    switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());
+}
 
 /// What the world looks like when the game begins.
 class menuSelectScenario : public ChoiceMenu {
@@ -31,21 +52,9 @@ class menuSelectScenario : public ChoiceMenu {
                                     .picture = scenario.picture,
                                     .chosen = scenario.number == state().gameScenario});
         }
-        choices.onPick = [](const Row& row) { openOptionInformation(row.id); };
-    }
-
-    /// In help mode the choice is explained first.
-    static void openOptionInformation(int scenario)
-    {
-        if (!SaveManager::PlayerSettings().gameHelp) {
-            selectedScenario(scenario);
-            return;
-        }
-        constexpr int kScenarios = 5;
-        state().optionInformationType = scenario;
-        state().redirectInformation = 1;
-        state().optionInformationScreen = kScenarios;
-        switchScreen(ScreenName::popOptionInformation);
+        choices.onPick = [](const Row& row) {
+            openOptionInformation(ScreenName::menuSelectScenario, row.id, selectedScenario);
+        };
     }
 
     void goBack() override { switchScreen(setUpForm()); }
@@ -53,25 +62,4 @@ class menuSelectScenario : public ChoiceMenu {
 
 const ScreenOf<menuSelectScenario> known{ScreenName::menuSelectScenario};
 
-void giveUpCountries(const Scenario& scenario)
-{
-    if (state().typeOfGamePlaying != kHotSeat) {
-        if (scenario.givesAway(state().selectedCountryDone)) state().selectedCountryDone = 0;
-        return;
-    }
-    for (Seat& seat : state().seat) {
-        if (scenario.givesAway(seat.countrySelect)) seat.countrySelect = 0;
-    }
-}
-
 }  // namespace
-
-void selectedScenario(int gameScenario)
-{
-    const bool custom = gameScenario == kCustomScenario && state().typeOfGamePlaying != kOnline;
-    state().gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
-    if (custom && state().customScenarioSet == 0) customScenarioReset(state());
-    if (const Scenario* scenario = worldData().scenario(state().gameScenario)) giveUpCountries(*scenario);
-    SaveManager::Save();
-    switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());
-}

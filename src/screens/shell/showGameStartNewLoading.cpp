@@ -16,8 +16,6 @@ class showGameStartNewLoading : public WaitingPanel {
     void opened() override
     {
         state().GameEndStatus = 0;
-        state().optionInformationScreen = 0;
-        state().optionInformationType = 0;
         state().loadActivated = true;
         loading_game = {};
         progress = {.high = StartNewGame::kDone};

@@ -10,7 +10,6 @@ struct ScreenState {
 
     // Which screen is up, where a pop-up returns to, what the country picker lists.
     int showScreenNumber, countBackClicks, recordAchievement, windowType, VerifyScreen, selectScreenForCountryID,
-        selectScreenForSearchCountry, optionInformationScreen, optionInformationType, messageScreenReturn,
-        playerInfoScreenReturn;
+        selectScreenForSearchCountry, messageScreenReturn, playerInfoScreenReturn;
     std::string searchCountryName, errorMessage1, errorMessage2;
 };

@@ -113,6 +113,10 @@ Item {
                         }
                     }
                 }
+                Connections {
+                    target: view.screen.rows
+                    function onToTopChanged() { page.contentY = 0 }
+                }
             }
             RowLayout {
                 spacing: 16
@@ -132,6 +136,13 @@ Item {
                     Layout.preferredWidth: 1
                 }
             }
+        }
+        ScrollHandle {
+            view: page
+            parent: content
+            anchors.right: parent.right
+            anchors.rightMargin: -42
+            nameAt: () => ""
         }
     }
 }

@@ -1,0 +1,53 @@
+#include "screens/diplomacy/popOptionInformation.h"
+
+#include "screens/ScreenKinds.h"
+#include "screens/diplomacy/OptionHelp.h"
+#include "state/SaveManager.h"
+
+namespace {
+
+ScreenName optionInformationScreen = ScreenName::showGameMainScreen;  // whose option it is
+int optionInformationType = 0;
+std::function<void(int)> selectOption;
+
+/// Explains an option before the player chooses it.
+class popOptionInformation : public Popup {
+    void refresh() override
+    {
+        const OptionHelp help = optionHelp(optionInformationScreen, optionInformationType).value_or(OptionHelp{});
+        picture.picture = help.picture;
+        title.text = help.title;
+        message.text = help.message;
+        const Button close{.text = shown(Node::close), .onClick = [this] { goBack(); }};
+        no = close;
+        no.visible = static_cast<bool>(selectOption);
+        yes = close;
+        yes.look = ButtonLook::Main;
+        if (!selectOption) return;
+        yes.text = shown(Node::select);
+        yes.onClick = [select = selectOption, option = optionInformationType] { select(option); };
+    }
+
+    void goBack() override { switchScreen(optionInformationScreen, Sounding::GoesOn); }
+};
+
+const ScreenOf<popOptionInformation> known{ScreenName::popOptionInformation, [] {
+                                               optionInformationScreen = ScreenName::menuSelectScenario;
+                                               optionInformationType = 26;
+                                               selectOption = [](int) { switchScreen(ScreenName::menuSelectScenario); };
+                                           }};
+
+}  // namespace
+
+void openOptionInformation(ScreenName opener, int option, std::function<void(int option)> select)
+{
+    const bool explains = !select || (SaveManager::PlayerSettings().gameHelp && optionHelp(opener, option));
+    if (!explains) {
+        select(option);
+        return;
+    }
+    optionInformationScreen = opener;
+    optionInformationType = option;
+    selectOption = std::move(select);
+    switchScreen(ScreenName::popOptionInformation);
+}
