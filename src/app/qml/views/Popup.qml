@@ -41,6 +41,7 @@ Item {
             }
             RowLayout {
                 spacing: 16
+                Layout.fillHeight: false
                 Picture {
                     name: view.screen.picture.visible && view.crowded ? view.screen.picture.picture : ""
                     Layout.preferredHeight: 64
@@ -70,56 +71,66 @@ Item {
                     Layout.alignment: Qt.AlignTop
                 }
             }
-            Flickable {
-                id: page
+            Item {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
-                Layout.preferredHeight: words.height
-                contentHeight: words.height
-                interactive: contentHeight > height
-                clip: interactive
-                boundsBehavior: Flickable.StopAtBounds
-                Column {
-                    id: words
-                    width: parent.width
-                    spacing: 16
-                    TextItem {
-                        width: parent.width
-                        widget: view.screen.message
-                        lineHeight: 1.1
-                    }
+                Layout.preferredHeight: Math.ceil(words.height)
+                Flickable {
+                    id: page
+                    anchors.fill: parent
+                    contentHeight: words.height
+                    interactive: contentHeight > height
+                    clip: interactive
+                    boundsBehavior: Flickable.StopAtBounds
                     Column {
+                        id: words
                         width: parent.width
-                        visible: view.screen.rows.count > 0
+                        spacing: 16
+                        TextItem {
+                            width: parent.width
+                            widget: view.screen.message
+                            lineHeight: 1.1
+                        }
+                        Column {
+                            width: parent.width
+                            visible: view.screen.rows.count > 0
+                            Repeater {
+                                model: view.screen.rows
+                                ListRow {
+                                    required property var model
+                                    required property int index
+                                    width: parent.width
+                                    row: model.row[0]
+                                    last: index === view.screen.rows.count - 1
+                                    onClicked: view.screen.rows.pick(index)
+                                    onActed: view.screen.rows.act(index)
+                                }
+                            }
+                        }
                         Repeater {
-                            model: view.screen.rows
-                            ListRow {
-                                required property var model
-                                required property int index
+                            model: view.screen.fields
+                            FieldItem {
+                                required property var modelData
                                 width: parent.width
-                                row: model.row[0]
-                                last: index === view.screen.rows.count - 1
-                                onClicked: view.screen.rows.pick(index)
-                                onActed: view.screen.rows.act(index)
+                                widget: modelData
                             }
                         }
                     }
-                    Repeater {
-                        model: view.screen.fields
-                        FieldItem {
-                            required property var modelData
-                            width: parent.width
-                            widget: modelData
-                        }
+                    Connections {
+                        target: view.screen.rows
+                        function onToTopChanged() { page.contentY = 0 }
                     }
                 }
-                Connections {
-                    target: view.screen.rows
-                    function onToTopChanged() { page.contentY = 0 }
+                ScrollHandle {
+                    view: page
+                    anchors.right: parent.right
+                    anchors.rightMargin: -42
+                    nameAt: () => ""
                 }
             }
             RowLayout {
                 spacing: 16
+                Layout.fillHeight: false
                 Layout.topMargin: 4
                 ButtonItem {
                     widget: view.screen.no
@@ -136,13 +147,6 @@ Item {
                     Layout.preferredWidth: 1
                 }
             }
-        }
-        ScrollHandle {
-            view: page
-            parent: content
-            anchors.right: parent.right
-            anchors.rightMargin: -42
-            nameAt: () => ""
         }
     }
 }
