@@ -72,7 +72,7 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
     const Battle onLand = LandPowerBattle(x, y);
     x = onLand.attacker;
     y = onLand.defender;
-    war.won = onLand.won;
+    war.won = onLand.won && x.Troops >= 1;  // tanks alone hold no ground
 
     if (seaInvasion) {
         x.AntiAir = attacker.AntiAir;
@@ -81,7 +81,7 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
     }
 
     const std::int64_t excess = (soldiers(defender) - soldiers(y)) - (soldiers(attacker) - soldiers(x));
-    if (war.won && x.Troops >= 1) {
+    if (war.won) {
         war.grade = y.Troops <= kTroopsOfBrokenArmy ? gradeBrokenArmy(y) : gradeLosses(excess);
     } else if (y.Troops >= 1) {
         if (x.Troops > kTroopsOfBrokenArmy) {

@@ -39,7 +39,7 @@ struct FullScaleWar {
     CountryBlock defender;
     bool attackerBlockaded = false;
     bool defenderBlockaded = false;
-    bool won = false;  // the land battle
+    bool won = false;  // the battle on land, with troops left to hold the ground
     int grade = 0;     // 1 to 9 by what one side lost more than the other; 10 when an army is broken; 0 for neither
 };
 

@@ -471,6 +471,18 @@ TEST(FullScaleAttack, GradeTellsWhetherAnArmyIsBroken)
     }
 }
 
+TEST(FullScaleAttack, TanksWithoutTroopsConquerNobody)
+{
+    CountryBlock x{}, y{};
+    x.Troops = 2, x.TechTroops = 1, x.Tanks = 3000, x.TechTanks = 1;
+    y.Troops = 20'000, y.TechTroops = 1;
+    // Ten idle exchanges, then both soldiers fall, and one of the enemy's and a tank. The battle itself is a success.
+    const Draws draws{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 1, 1, 40};
+    const FullScaleWar war = FullScaleAttack(0, 0, x, y, false);
+    EXPECT_FALSE(war.won);
+    EXPECT_EQ(war.grade, 10) << "it is the attacker's army that is broken";
+}
+
 TEST(FullScaleAttack, AnInvasionFromTheSeaFliesFromCarriersOnly)
 {
     CountryBlock x{}, y{};
