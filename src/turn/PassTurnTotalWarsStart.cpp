@@ -25,8 +25,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kArmyBroken = 10;
-
 /// The forces that fight on land, which can stand at home or on a border.
 template <typename Visit>
 void eachGroundForce(CountryBlock& a, CountryBlock& b, Visit visit)
@@ -165,7 +163,7 @@ void TotalWarSent(int enemy, bool seaInvasion)
     bringResult(defender, war.defender);
     if (seaInvasion) moveArmy(defender.army, defender.country);
 
-    if (war.grade == kArmyBroken) {
+    if (war.grade == FullScaleWar::kArmyBroken) {
         conquer(war.won ? attacker : defender, war.won ? defender : attacker);
     } else {
         blockade(war);

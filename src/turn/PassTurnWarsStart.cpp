@@ -106,7 +106,7 @@ std::optional<int> reach(int mission, int target)
 /// Nobody starts a fight with a country twice as strong, other than in secret. Needs the target in Y.
 bool dares(int mission, int target, std::int64_t power)
 {
-    if (isOneOf(mission, {111, 123, kHurricane}) || power < 1) return true;
+    if (isOneOf(mission, {kDeepSeaRaid, kCommandoAttack, kHurricane}) || power < 1) return true;
     return game.defenderPower / power < 2 || game.db->countAttackNews(game.X.PlayerID, target) > 0;
 }
 
@@ -117,8 +117,7 @@ void tryOperation(int country, int wars, std::int64_t power)
     if (mission == 0) return;
 
     game.getBordersData(country);
-    int target = Map::selectRandomTargetCountryX(country, 0, kMostHostile + 1, country);
-    if (isOnGround(mission)) target = Map::filterAttacks(target);
+    const int target = Map::selectRandomTargetCountryX(country, 0, kMostHostile + 1, country);
     if (target < 1) return;
 
     game.getPlayingCountryDataY(target);

@@ -100,12 +100,6 @@ int Map::selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom)
     return lowest(inBand(state().relationsX.ID, greaterFrom, lowerFrom));
 }
 
-int Map::filterAttacks(int targetCountry)
-{
-    const bool country = targetCountry >= 1 && targetCountry <= kCountries;
-    return country && state().bordersX.BorderCountryID[targetCountry] == 0 ? 0 : targetCountry;
-}
-
 int Map::markRelationsByTargetID(int playerID)
 {
     return state().relationsY.Data[playerID];

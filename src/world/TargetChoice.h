@@ -24,9 +24,6 @@ int selectTargetCountryJoinWarXY(int playerIDX, int playerIDY);
 /// The first in the band.
 int selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom);
 
-/// The target if X borders it, else nobody.
-int filterAttacks(int targetCountry);
-
 /// How Y and X stand to a country.
 int markRelationsByTargetID(int playerID);
 int markRelationsByTargetIDX(int playerID);

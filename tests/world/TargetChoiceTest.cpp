@@ -53,9 +53,6 @@ TEST_F(TargetChoice, AnEnemyAcrossTheSea)
     draw({drawOf(60), drawOf(40)});
     EXPECT_EQ(Map::CountriesAtWarWithNoBorderSeaInvade(1), 60);
     EXPECT_EQ(Map::CountriesAtWarWithNoBorderSeaInvade(1), 0) << "the first such enemy is landlocked";
-    EXPECT_EQ(Map::filterAttacks(40), 40);
-    EXPECT_EQ(Map::filterAttacks(60), 0);
-    EXPECT_EQ(Map::filterAttacks(181), 181);
 }
 
 TEST_F(TargetChoice, OwnedCountriesAndSharedEnemies)

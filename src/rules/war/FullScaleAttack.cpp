@@ -8,7 +8,6 @@ using namespace WarAttackByUnit;
 
 namespace {
 
-constexpr int kArmyBroken = 10;
 constexpr std::int64_t kTroopsOfBrokenArmy = 10'000;
 constexpr std::int64_t kReservesOfBrokenArmy = 100'000;  // with more the country can go on
 
@@ -22,7 +21,7 @@ int gradeLosses(std::int64_t excess)
 
 int gradeBrokenArmy(const CountryBlock& side)
 {
-    return side.Reserves <= kReservesOfBrokenArmy ? kArmyBroken : 0;
+    return side.Reserves <= kReservesOfBrokenArmy ? FullScaleWar::kArmyBroken : 0;
 }
 
 std::int64_t soldiers(const CountryBlock& side)

@@ -35,12 +35,14 @@ Battle RebelsAttack(const CountryBlock& country);
 
 /// A whole war of one month.
 struct FullScaleWar {
+    static constexpr int kArmyBroken = 10;
+
     CountryBlock attacker;
     CountryBlock defender;
     bool attackerBlockaded = false;
     bool defenderBlockaded = false;
     bool won = false;  // the battle on land, with troops left to hold the ground
-    int grade = 0;     // 1 to 9 by what one side lost more than the other; 10 when an army is broken; 0 for neither
+    int grade = 0;     // 1 to 9 by what one side lost more than the other; kArmyBroken; 0 for neither
 };
 
 /// Ten exchanges in the air, on land and at sea, then the land battle. An invasion from the sea has no helicopters and
