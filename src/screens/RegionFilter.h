@@ -1,6 +1,7 @@
 #pragma once
 
 #include "localisation/Node.h"
+#include "platform/Widgets.h"
 
 /// Which part of the world the lists of news, trade and relations show: `selectedRegionDone` of the state. From 1 to 6
 /// it is a region.
@@ -16,6 +17,9 @@ enum Filter {
 Node name(int filter);
 
 constexpr bool isRegion(int filter) { return filter > kNotChosen && filter < kWorld; }
+
+/// What a list shows while the player has not chosen yet: the world and its regions, to be picked at once.
+std::vector<Row> choices(const std::function<void(int filter)>& pick);
 
 /// Every game knows the regions; one from elsewhere may have come without.
 void needRegions();

@@ -62,27 +62,34 @@ void NewsByRegion::opened()
     NewsList::opened();
 }
 
+void NewsByRegion::rebuild()
+{
+    NewsList::rebuild();
+    if (game.selectedRegionDone == RegionFilter::kNotChosen && hasNews()) {
+        rows.rows = RegionFilter::choices([this](int filter) { show(filter); });
+    }
+}
+
 void NewsByRegion::refresh()
 {
     NewsList::refresh();
     const int filter = game.selectedRegionDone;
     if (RegionFilter::isRegion(filter)) subtitle.text += '\n' + shown(RegionFilter::name(filter));
     if (filter == RegionFilter::kOneCountry) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
-    if (filter == RegionFilter::kNotChosen && options.visible) empty.text = shown(Node::GAMENEW8);
     options.rows = filters();
 }
 
 std::vector<Row> NewsByRegion::filters()
 {
     const int filter = game.selectedRegionDone;
-    std::vector<Row> filters{{.text = shown(Node::money_unlimited_2),
-                              .icon = "world",
-                              .chosen = filter == RegionFilter::kWorld,
-                              .onPick = [this] { show(RegionFilter::kWorld); }},
-                             {.text = shown(Node::GAMENEW8),
-                              .icon = "map-pin",
-                              .chosen = RegionFilter::isRegion(filter),
-                              .onPick = [this] { chooseRegion(); }}};
+    std::vector<Row> filters{
+        {.text = shown(Node::money_unlimited_2),
+         .icon = "world",
+         .chosen = filter == RegionFilter::kWorld,
+         .onPick = [this] { show(RegionFilter::kWorld); }},
+        {.text = shown(Node::GAMENEW8), .icon = "map-pin", .chosen = RegionFilter::isRegion(filter), .onPick = [this] {
+             chooseRegion();
+         }}};
     if (canSearch()) {
         filters.push_back({.text = shown(Node::MULTIPL158), .icon = "search", .onPick = [this] { searchCountry(); }});
     }

@@ -14,6 +14,7 @@ protected:
     virtual void listNews() = 0;
 
     void opened() override;
+    void rebuild() override;
     void refresh() override;
     void goBack() override { switchScreen(ScreenName::menuSelectNews); }
 
@@ -21,8 +22,6 @@ protected:
     static Row told(const std::string& news);
 
 private:
-    void rebuild() final;
-
     Node news_title;
     bool news_any = false;
 };
@@ -34,6 +33,7 @@ protected:
     NewsByRegion(Node title, PickCountryFor picker) : NewsList(title), news_picker(picker) {}
 
     void opened() override;
+    void rebuild() final;
     void refresh() override;
 
     void show(int filter, int country = 0);

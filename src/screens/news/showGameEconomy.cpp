@@ -32,6 +32,7 @@ class showGameEconomy : public TableScreen {
         const Income income = nextMonth();
         const Scenario* const scenario = worldData().scenario(game.gameScenario);
         rows.rows.clear();
+        if (game.selectedRegionDone == RegionFilter::kNotChosen) rows.rows = RegionFilter::choices(show);
         for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
             const int country = region->countryID;
             if (scenario && scenario->givesAway(country)) continue;
@@ -71,19 +72,17 @@ class showGameEconomy : public TableScreen {
         head.visible = region > RegionFilter::kNotChosen;
         head.rows = {{.text = shown(Node::leader_countryname),
                       .figures = {{.label = shown(Node::GAMEDETX555)}, {.label = shown(Node::GAMEDETX705)}}}};
-        empty.text = shown(Node::GAMENEW8);
-        emptyClip.picture = "nrsendmoney_l";
         options.rows = {{.text = shown(Node::GAMENEW8),
                          .icon = "map-pin",
                          .chosen = region > RegionFilter::kNotChosen,
                          .onPick = [] { switchScreen(ScreenName::menuSelectRegionScreen); }},
-                        {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [this] { forgetRegion(); }}};
+                        {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [] { show(RegionFilter::kNotChosen); }}};
     }
 
-    void forgetRegion()
+    static void show(int region)
     {
-        game.selectedRegionDone = RegionFilter::kNotChosen;
-        flagsOf(name()).updateData = true;
+        game.selectedRegionDone = region;
+        flagsOf(ScreenName::showGameEconomy).updateData = true;
     }
 
     void goBack() override { switchScreen(ScreenName::menuSelectMain); }

@@ -11,10 +11,10 @@ TEST_F(NewsTest, EconomyNewsWaitForARegionAndLeaveOutThePlayer)
 {
     for (const int buyer : {kItaly, kFrance, kAlgeria}) game.addEconomyNews(buyer, 1, 1, 100, 1, 0);
     auto& news = open<ListScreen>(kEconomy);
-    EXPECT_EQ(texts(news.rows), std::vector<std::string>());
-    EXPECT_EQ(news.empty.text, "Choose region");
+    EXPECT_EQ(texts(news.rows), (std::vector<std::string>{"All countries", "North America", "South America", "Europe",
+                                                          "Asia", "Africa", "Oceania"}));
 
-    news.options.pick(0);
+    news.rows.pick(0);
     scene.frame(0.01);
     EXPECT_EQ(texts(news.rows), (std::vector<std::string>{"Algeria", "Italy"})) << "by country";
     EXPECT_TRUE(news.options.rows[0].chosen);

@@ -11,15 +11,12 @@ TEST(NewsText, TellsWhatACountryBought)
         int type, data, quantity, supplier;
         const char* text;
     };
-    for (const Case& c : {Case{1, 1, 1, 0, "Improved its education"},
-                          Case{1, 12, 1, 0, "Bought protection: nuclear shelters"},
-                          Case{1, 6, 1, 0, ""},
-                          Case{3, 13, 1, 0, "Worked on nuclear warheads"},
-                          Case{3, 1, 1, 0, ""},
-                          Case{2, 3, 12000, kFrance, "Built 12,000 Leclerc at home"},
-                          Case{2, 3, 250, kGermany, "Bought 250 Leopard 2 from Germany"},
-                          Case{2, 10, 3, kBlackMarket, "Acquired 3 ships - black market"},
-                          Case{2, 99, 3, kGermany, ""}}) {
+    for (const Case& c :
+         {Case{1, 1, 1, 0, "Improved its education"}, Case{1, 12, 1, 0, "Bought protection: nuclear shelters"},
+          Case{1, 6, 1, 0, ""}, Case{3, 13, 1, 0, "Worked on nuclear warheads"}, Case{3, 1, 1, 0, ""},
+          Case{2, 3, 12000, kFrance, "Built 12,000 Leclerc at home"},
+          Case{2, 3, 250, kGermany, "Bought 250 Leopard 2 from Germany"},
+          Case{2, 10, 3, kBlackMarket, "Acquired 3 ships - black market"}, Case{2, 99, 3, kGermany, ""}}) {
         SCOPED_TRACE(c.text);
         EXPECT_EQ(shown(News::EconomyNewsText(c.type, c.data, c.quantity, c.supplier, kFrance)), c.text);
     }
@@ -64,22 +61,43 @@ TEST(NewsText, TellsHowSpiesFared)
     };
     for (const Case& c :
          {Case{2, {}, "Military intelligence", "Failed", "There is no report.", "They learned nothing."},
-          Case{7, {12500}, "Destroy jets", "Succeeded", "12500 of their jets destroyed",
+          Case{7,
+               {12500},
+               "Destroy jets",
+               "Succeeded",
+               "12500 of their jets destroyed",
                "12,500 of your jets destroyed"},
-          Case{9, {1, 5}, "Sabotage warhead program", "Succeeded", "Lost nuclear warhead: 5 levels",
+          Case{9,
+               {1, 5},
+               "Sabotage warhead program",
+               "Succeeded",
+               "Lost nuclear warhead: 5 levels",
                "Lost nuclear warhead: 5 levels"},
           Case{13, {400}, "Steal money", "Succeeded", "Money stolen: $400 million", "Money lost: $400 million"},
-          Case{17, {kIran, kItaly}, "Frame another country", "Succeeded",
+          Case{17,
+               {kIran, kItaly},
+               "Frame another country",
+               "Succeeded",
                "Target: Iran - now blames: Italy\nRelations between the two got worse.",
                "Relations between the two got worse."},
-          Case{26, {500}, "Incite unrest", "Succeeded", "Civilians who became rebels: 500",
+          Case{26,
+               {500},
+               "Incite unrest",
+               "Succeeded",
+               "Civilians who became rebels: 500",
                "Foreign agents stirred up unrest.\nNew in your country: 500 rebels"},
           Case{30, {}, "", "", "", ""},
           Case{36, {0, 1}, "Cyber attack", "Succeeded", "Destroyed 1 level", "Destroyed 1 level"},
-          Case{40, {0, 0, 1234567, 1, 2, 3, 0}, "Spark a revolution", "Succeeded",
+          Case{40,
+               {0, 0, 1234567, 1, 2, 3, 0},
+               "Spark a revolution",
+               "Succeeded",
                "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3",
                "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3"},
-          Case{41, {0, 0, 0, 0, 0, 0, 7}, "Spark a revolution", "Failed",
+          Case{41,
+               {0, 0, 0, 0, 0, 0, 7},
+               "Spark a revolution",
+               "Failed",
                "Disarmed: 7\nThe mission failed and the money is spent.",
                "Disarmed: 7\nThe plot failed. Your government stands."},
           Case{42, {}, "", "", "", ""}}) {

@@ -52,8 +52,10 @@ TEST_F(NewsTest, TheEconomyScreenForetellsWhatTheTurnPays)
 
     economy.options.pick(1);
     scene.frame(0.01);
-    EXPECT_TRUE(economy.rows.rows.empty());
-    EXPECT_EQ(economy.empty.text, "Choose region");
+    ASSERT_EQ(economy.rows.rows[4].text, "Asia") << "the regions to choose from";
+    economy.rows.pick(4);
+    scene.frame(0.01);
+    EXPECT_EQ(economy.rows.rows[0].text, "Afghanistan");
 }
 
 namespace {
@@ -101,13 +103,12 @@ TEST_F(GameEnd, IsRecordedOnce)
         std::size_t rows;
         int land, score;
     };
-    for (const Case& c : {Case{"a lost game holds nothing", 2, 0, 1, 5, 0, 1, 0, 5000},
-                          Case{"a won one", 2, 0, 2, 1, 0, 1, france, 5000},
-                          Case{"impossible", 5, 0, 2, 1, 0, 1, france, 2},
-                          Case{"zombies", 8, 0, 1, 1, 0, 1, 0, 1},
-                          Case{"the marked scenario", 2, 24, 2, 1, 0, 1, 7'000'024, 2},
-                          Case{"the world with unlimited money", 2, 0, 2, 180, 1, 0, 0, 0},
-                          Case{"a defeat with unlimited money", 2, 0, 1, 90, 1, 1, 0, 5000}}) {
+    for (const Case& c :
+         {Case{"a lost game holds nothing", 2, 0, 1, 5, 0, 1, 0, 5000},
+          Case{"a won one", 2, 0, 2, 1, 0, 1, france, 5000}, Case{"impossible", 5, 0, 2, 1, 0, 1, france, 2},
+          Case{"zombies", 8, 0, 1, 1, 0, 1, 0, 1}, Case{"the marked scenario", 2, 24, 2, 1, 0, 1, 7'000'024, 2},
+          Case{"the world with unlimited money", 2, 0, 2, 180, 1, 0, 0, 0},
+          Case{"a defeat with unlimited money", 2, 0, 1, 90, 1, 1, 0, 5000}}) {
         SCOPED_TRACE(c.what);
         newGame();
         SaveManager::SaveData().tblHighScore.clear();
