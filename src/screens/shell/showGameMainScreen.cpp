@@ -16,8 +16,9 @@ public:
 
     Widgets widgets() override
     {
-        return {{"menu", &menu},       {"country", &country}, {"date", &date},
-                {"figures", &figures}, {"pass", &pass},       {"splash", &splash}};
+        return {
+            {"menu", &menu}, {"country", &country}, {"date", &date}, {"figures", &figures}, {"pass", &pass},
+        };
     }
 
     Button menu;
@@ -25,18 +26,9 @@ public:
     Text date;
     RowList figures;  ///< a label with its value as the second line, or both in one line
     Button pass;
-    Image splash;  ///< covers the map while it is first drawn
 
 private:
     static CV_Handler& state() { return *CV_Handler::Instance; }
-
-    void beforeFirstFrame() override { Scene::running().start(disableSplash()); }
-
-    Routine disableSplash()
-    {
-        co_await seconds(0.8);
-        splash.visible = false;
-    }
 
     void opened() override
     {

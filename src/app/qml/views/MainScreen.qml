@@ -18,13 +18,6 @@ Item {
         pixelsPerUnit: Theme.pixelsPerUnit
         fontFamily: Game.fontFamily
     }
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.night
-        opacity: view.screen.splash.visible ? 1 : 0
-        visible: opacity > 0
-        Behavior on opacity { NumberAnimation { duration: Theme.arrive } }
-    }
 
     Rectangle {
         id: bar
