@@ -2,6 +2,7 @@
 
 #include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
 #include "turn/Income.h"
@@ -14,19 +15,19 @@
 
 #include <algorithm>
 
+using namespace RelationsValue;
+
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kIndependent = 100;
-constexpr int kFallen = 10002, kCollapsed = 10003;
 constexpr int kFirstZombie = 999;
 
-void leaveGame(int country, int how)
+void collapse(int country)
 {
     game.X.Civilians = 0;
     game.updatePlayerCountryDataX();
-    Losing::updateLosing(country, how);
+    Losing::updateLosing(country, kCollapsed);
 }
 
 /// A country that is not in play, yet has people.
@@ -103,7 +104,7 @@ void playComputer()
 void livingCountry(int country)
 {
     if (roll(100) > 80 && game.X.Rebels > game.X.Civilians / 100 * 80 && game.X.Rebels > 0) {
-        return leaveGame(country, kCollapsed);
+        return collapse(country);
     }
     constexpr int kManyRebels = 100'000;
     if (game.X.Rebels >= kManyRebels) report(country, News::getRandomRebelsAction(game.X));
@@ -132,16 +133,11 @@ void PassTurnStart::run(int country)
 {
     game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
-    if (hasLostItsPlace(country)) leaveGame(country, kCollapsed);
+    if (hasLostItsPlace(country)) collapse(country);
 
-    const bool inPlay = game.CheckActivePlayer[country] == 1;
-    const bool alive = inPlay && game.X.Civilians > 0;
+    const bool alive = game.CheckActivePlayer[country] == 1 && game.X.Civilians > 0;
     endWorldMission(country, alive);
-    if (alive && game.X.IsPlayer != kFirstZombie) {
-        livingCountry(country);
-    } else if (inPlay && game.X.Civilians == 0 && game.X.PlayerID > 0) {
-        leaveGame(country, kFallen);
-    }
+    if (alive && game.X.IsPlayer != kFirstZombie) livingCountry(country);
     ++game.X.TurnPass;
     game.updatePlayerCountryDataX();
 }

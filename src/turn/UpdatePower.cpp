@@ -4,6 +4,7 @@
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "turn/Losing.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"
@@ -34,6 +35,14 @@ void countProtectionsDown(CountryBlock& country)
     if (changed) game.updatePlayerCountryDataX();
 }
 
+/// Its people are dead or have all taken up arms against it.
+void leaveGame(int country)
+{
+    game.getPlayerRelationDataX(country);
+    if (game.relationsX.ID[country] != RelationsValue::kIndependent) return;
+    Losing::updateLosing(country, RelationsValue::kFallenInWar);
+}
+
 void leaveSeat(int country)
 {
     if (game.typeOfGamePlaying == GameType::kSinglePlayer) return;
@@ -54,6 +63,7 @@ void UpdatePower::run(int country)
             game.X.Civilians = 0;
             game.updatePlayerCountryDataX();
         }
+        leaveGame(country);
         leaveSeat(country);
         game.addPowerData(country, 0, 0, game.X.Rebels, 0);
         return;

@@ -18,9 +18,17 @@ protected:
 
 TEST_F(CountryMonthTest, CountriesLeaveTheGameInTheirOwnWays)
 {
+    // Its people were gone before the month began: then it is no longer in play.
     change(kSpain, [](CountryBlock& c) { c.Civilians = 0; });
-    PassTurnStart::run(kSpain);
+    game.CheckActivePlayer[kSpain] = 0;
+    setStatus(kPortugal, kOwned + kFrance);
+    change(kPortugal, [](CountryBlock& c) { c.Civilians = 0; });
+    for (const int country : {kSpain, kPortugal}) {
+        PassTurnStart::run(country);
+        UpdatePower::run(country);
+    }
     EXPECT_EQ(ownRelation(kSpain), kFallenInWar);
+    EXPECT_EQ(ownRelation(kPortugal), kOwned + kFrance);
 
     game.CheckActivePlayer[kItaly] = 0;
     PassTurnStart::run(kItaly);
@@ -212,7 +220,7 @@ TEST_F(CountryMonthTest, AtItsEndProtectionsAndBlockadesRunOut)
 {
     change(kSpain, [](CountryBlock& c) { c.TechSafeBank = 3; });
     setStatus(kPortugal, kOwned + kSpain);
-    setBoth(kItaly, kChad, kWar);
+    setBoth(kItaly, kGermany, kWar);
     game.db->getBlockadeData()->BlockadeData[kSpain] = game.db->getBlockadeData()->BlockadeData[kItaly] = 1;
     UpdatePower::run(kSpain);
     UpdatePower::run(kItaly);

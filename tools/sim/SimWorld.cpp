@@ -9,6 +9,7 @@
 #include "state/SaveManager.h"
 #include "turn/PassTurnProcess.h"
 #include "world/Borders.h"
+#include "world/WorldData.h"
 
 #include <algorithm>
 
@@ -57,6 +58,9 @@ public:
         const auto below = [](auto count) { return count < 0; };
         if (std::any_of(values.begin(), values.end(), below) || std::any_of(borders.begin(), borders.end(), below)) {
             broken.push_back(named("a count below zero in", country));
+        }
+        if (isAlive(country) && values[Value::kCivilians] == 0) {
+            broken.push_back(named("nobody lives in", country));
         }
     }
 
