@@ -123,7 +123,8 @@ bool sendOverseas(std::int64_t activeDutyTroops)
 {
     const int level = game.X.TechSeaInvasionOption;
     const auto landsAt = [](int other) {
-        return game.relationsX.ID[other] == kWar && game.InvadeCountryIDX[other] == 1;
+        return game.relationsX.ID[other] == kWar && game.InvadeCountryIDX[other] == 1 &&
+               game.bordersX.BorderCountryID[other] != 1;
     };
     int lastLanding = kCountries;
     while (lastLanding > 0 && !landsAt(lastLanding)) --lastLanding;
@@ -136,7 +137,7 @@ bool sendOverseas(std::int64_t activeDutyTroops)
                        ships(game.X.Tanks, level * 50LL), ships(game.X.Artillery, level * 75LL)};
     leaveHome(force);
     for (int other = 1; other <= kCountries; ++other) {
-        if (landsAt(other) && game.bordersX.BorderCountryID[other] != 1) addToBorder(other, force);
+        if (landsAt(other)) addToBorder(other, force);
     }
     return true;
 }

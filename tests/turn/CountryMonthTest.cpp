@@ -171,7 +171,9 @@ TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
     };
     border(kSpain, kPortugal, 0) = border(kSpain, kFrance, 0) = 1;
     setBoth(kSpain, kPortugal, kWar);
+    game.db->getInvadeData(kSpain)->InvadeData[kPortugal] = 1;  // from before they were neighbours: nobody sails now
     change(kSpain, [](CountryBlock& c) {
+        c.TechSeaInvasionOption = 3;
         c.TechArmyUpkeep = 8;
         c.Troops = 200'000;
         c.Tanks = 1000;
