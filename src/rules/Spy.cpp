@@ -78,14 +78,12 @@ void weighChance(int missionType, Outcome& outcome)
     outcome.chance = mission.chance + (gap < 0 && neverHarder ? 0 : gap * mission.perLevel);
 }
 
-/// Civilians take up arms. While they outnumber the rebels it is a third of them at most, so that no small country falls
-/// at one stroke; a weaker people rises all together.
+/// Civilians take up arms: as many as it says, if they outnumber the rebels; a weaker people all together.
 std::int64_t revolt(CountryBlock& country)
 {
-    const std::int64_t called = draw(1000, 500'000);
+    const int called = draw(1000, 500'000);
     const bool many = country.Civilians > country.Rebels;
-    const std::int64_t joined =
-        take(country.Civilians, many ? std::min(called, country.Civilians / 3) : country.Civilians);
+    const std::int64_t joined = take(country.Civilians, many ? called : country.Civilians);
     country.Rebels += joined;
     return joined;
 }
