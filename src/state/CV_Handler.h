@@ -64,15 +64,10 @@ public:
     void getPlayerRelationDataZ(int PID);
     void getPlayerRelationDataZZ(int PID);
     void getPlayerRelationDataT(int PID);
-    void getPlayerRelationDataL(int PID);
     void updatePlayerDiplomacyX(int typeUpdate = 0);
     void updatePlayerDiplomacyY(int typeUpdate = 0);
-    void updatePlayerDiplomacyYY();
     void updatePlayerDiplomacyZ(int typeUpdate);
-    void updatePlayerDiplomacyZZ();
     void updatePlayerDiplomacyT(int checkType);
-    void updatePlayerDiplomacyL();
-    void updateScenarioData(int targetCountryID, int newOwnerID);
     void giveIndependence(int ownerCountry, int targetCountryID);
 
     // What goes on between countries.
@@ -83,13 +78,10 @@ public:
     void getPlayerRelationsActions(int OPID);
     void updatePlayerRelationsActionsData();
     void getPlayerRelationsOPX(int OPID);
-    void getPlayerRelationsOPY(int OPID);
     void updatePlayerOpDataX();
     void getSeaInvadeDataX(int PID);
     void getSeaInvadeDataY(int PID);
     void updateSeaInvadeDataX();
-    void updateSeaInvadeDataY();
-    void updateSeaInvadeDataBFX();
     void getBlockadeData();      // the stored row, for changes in place
     void getBlockadeDataOpen();  // and a copy
     void updateBlockadeData();   // stores the copy

@@ -63,8 +63,6 @@ public:
     int checkRegionCountriesAdded() const;
     RowsOf<TblRegion> getRegionData(int regionID) const;  // by country id
 
-    int checkIfLoserInDB(int LoserID) const;
-
     // News. The counts that a new id follows from give the largest id, not a number of rows.
     void addEconomyNews(TblEconomyNews row);
     int countEconomyNews() const;                   // the largest id
@@ -192,7 +190,6 @@ public:
     void readyPassTurnMultiplayer2(int turnNumber);  // only the news of that turn
     void readyPassTurnMultiplayer3();                // only the ranking
     void emptyPlayersData();                         // all but sandbox values and what the server sent
-    void emptySavedData();
     bool copyDataToBackupTables();    // saves the game into the slot; false when the file could not be written
     bool loadDataFromBackupTables();  // false, and nothing changes, when the slot is empty
     int verifyIfHaveBackup() const;   // above 0 when a game is saved

@@ -83,11 +83,6 @@ RowsOf<TblRegion> Database::getRegionData(int regionID) const
     return region;
 }
 
-int Database::checkIfLoserInDB(int LoserID) const
-{
-    return game().tblLosers.countIf([=](const TblLosers& row) { return row.LoserID == LoserID; });
-}
-
 void Database::addSandBoxData(TblSandbox row) { game().tblSandbox.add(std::move(row)); }
 RowOf<TblSandbox> Database::getSandboxData() const { return game().tblSandbox.find(1); }
 int Database::checkForSandbox() const { return game().tblSandbox.count(); }
@@ -135,7 +130,5 @@ void Database::emptyPlayersData()
          &GameStateData::tblMultiplayerWorlds);
     old = std::move(fresh);
 }
-
-void Database::emptySavedData() { SaveManager::SaveData().backupGameState = {}; }
 
 int Database::verifyIfHaveBackup() const { return SaveManager::SaveData().backupGameState.tblCountry.count(); }

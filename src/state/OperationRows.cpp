@@ -4,15 +4,12 @@
 
 namespace {
 
-/// Takes a stored row to hand: its id, its numbers and a copy of them. The copy of the load before stays when there is
-/// none.
+/// Takes a stored row to hand: its id and a copy of its numbers. The copy of the load before stays when there is none.
 template <class Record>
-void load(const RowOf<Record>& row, int Record::*key, IntArray Record::*numbers, int& id, IntArray& stored,
-          IntArray& copy)
+void load(const RowOf<Record>& row, IntArray Record::*numbers, int& id, IntArray& copy)
 {
-    id = row ? (*row).*key : 0;
-    stored = row ? (*row).*numbers : IntArray();
-    if (row) copy = stored.copy(kCountrySlots);
+    id = row ? row->key() : 0;
+    if (row) copy = ((*row).*numbers).copy(kCountrySlots);
 }
 
 /// The six arrays of a border in their stored order.
@@ -38,83 +35,53 @@ void loadBorders(BorderSlot& slot, const RowOf<TblBorders>& row)
 
 }  // namespace
 
-void CV_Handler::getWarOPData(int PID)
-{
-    load(db->getWarOPID(PID), &TblWarOP::WOPPlayerID, &TblWarOP::WarCIDData, WOPPlayerID, WarCIDData, WarCIDX);
-}
+void CV_Handler::getWarOPData(int PID) { load(db->getWarOPID(PID), &TblWarOP::WarCIDData, WOPPlayerID, WarCIDX); }
 
 void CV_Handler::updateWarOPData()
 {
-    WarCIDData = WarCIDX.copy();
-    if (WOPPlayerID > 0) db->updateWarOP({WOPPlayerID, WarCIDData});
+    if (WOPPlayerID > 0) db->updateWarOP({WOPPlayerID, WarCIDX.copy()});
 }
 
-void CV_Handler::getSpyOPData(int PID)
-{
-    load(db->getSpyOPID(PID), &TblSpyOP::SOPPlayerID, &TblSpyOP::SpyCIDData, SOPPlayerID, SpyCIDData, SpyCIDX);
-}
+void CV_Handler::getSpyOPData(int PID) { load(db->getSpyOPID(PID), &TblSpyOP::SpyCIDData, SOPPlayerID, SpyCIDX); }
 
 void CV_Handler::updateSpyOPData()
 {
-    SpyCIDData = SpyCIDX.copy();
-    if (SOPPlayerID > 0) db->updateSpyOP({SOPPlayerID, SpyCIDData});
+    if (SOPPlayerID > 0) db->updateSpyOP({SOPPlayerID, SpyCIDX.copy()});
 }
 
 void CV_Handler::getPlayerRelationsActions(int OPID)
 {
-    load(db->getRelationsActionsID(OPID), &TblRelationsActions::RAPlayerID, &TblRelationsActions::RelationsAIDData,
-         RAPlayerID, relationsDataAID, relationsAID);
+    load(db->getRelationsActionsID(OPID), &TblRelationsActions::RelationsAIDData, RAPlayerID, relationsAID);
 }
 
 void CV_Handler::updatePlayerRelationsActionsData()
 {
-    relationsDataAID = relationsAID.copy();
-    if (RAPlayerID > 0) db->updateRelationsActions({RAPlayerID, relationsDataAID});
+    if (RAPlayerID > 0) db->updateRelationsActions({RAPlayerID, relationsAID.copy()});
 }
 
 void CV_Handler::getPlayerRelationsOPX(int OPID)
 {
-    load(db->getRelationsOPID(OPID), &TblRelationsOP::ROPPlayerID, &TblRelationsOP::RelationsCIDData, ROPPlayerIDX,
-         relationsDataCIDX, relationsCIDX);
-}
-
-void CV_Handler::getPlayerRelationsOPY(int OPID)
-{
-    load(db->getRelationsOPID(OPID), &TblRelationsOP::ROPPlayerID, &TblRelationsOP::RelationsCIDData, ROPPlayerIDY,
-         relationsDataCIDY, relationsCIDY);
+    load(db->getRelationsOPID(OPID), &TblRelationsOP::RelationsCIDData, ROPPlayerIDX, relationsCIDX);
 }
 
 void CV_Handler::updatePlayerOpDataX()
 {
-    relationsDataCIDX = relationsCIDX.copy();
-    if (ROPPlayerIDX > 0) db->updateRelationsOP({ROPPlayerIDX, relationsDataCIDX});
+    if (ROPPlayerIDX > 0) db->updateRelationsOP({ROPPlayerIDX, relationsCIDX.copy()});
 }
 
 void CV_Handler::getSeaInvadeDataX(int PID)
 {
-    load(db->getInvadeData(PID), &TblSeaInvade::IPlayerID, &TblSeaInvade::InvadeData, IPlayerIDX, InvadeDataX,
-         InvadeCountryIDX);
+    load(db->getInvadeData(PID), &TblSeaInvade::InvadeData, IPlayerIDX, InvadeCountryIDX);
 }
 
 void CV_Handler::getSeaInvadeDataY(int PID)
 {
-    load(db->getInvadeData(PID), &TblSeaInvade::IPlayerID, &TblSeaInvade::InvadeData, IPlayerIDY, InvadeDataY,
-         InvadeCountryIDY);
+    load(db->getInvadeData(PID), &TblSeaInvade::InvadeData, IPlayerIDY, InvadeCountryIDY);
 }
 
 void CV_Handler::updateSeaInvadeDataX()
 {
     if (IPlayerIDX > 0) db->updateInvadeData({IPlayerIDX, InvadeCountryIDX.copy()});
-}
-
-void CV_Handler::updateSeaInvadeDataY()
-{
-    if (IPlayerIDY > 0) db->updateInvadeData({IPlayerIDY, InvadeCountryIDY.copy()});
-}
-
-void CV_Handler::updateSeaInvadeDataBFX()
-{
-    if (IPlayerIDBFX > 0) db->updateInvadeData({IPlayerIDBFX, InvadeCountryIDBFX.copy()});
 }
 
 void CV_Handler::getBlockadeData()

@@ -1,12 +1,10 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/RelationsValue.h"
+
+using namespace RelationsValue;
 
 namespace {
-
-constexpr int kIndependent = 100;
-constexpr int kOwned = 100;  // above this, an entry tells who owns a country or how it fell
-constexpr int kPeace = 7;
-constexpr int kAlliance = 10;
 
 void load(RelationSlot& slot, int PID)
 {
@@ -33,24 +31,11 @@ void CV_Handler::getPlayerRelationDataYY(int PID) { load(relationsYY, PID); }
 void CV_Handler::getPlayerRelationDataZ(int PID) { load(relationsZ, PID); }
 void CV_Handler::getPlayerRelationDataZZ(int PID) { load(relationsZZ, PID); }
 void CV_Handler::getPlayerRelationDataT(int PID) { load(relationsT, PID); }
-void CV_Handler::getPlayerRelationDataL(int PID) { load(relationsL, PID); }
 
 void CV_Handler::updatePlayerDiplomacyX(int typeUpdate) { store(relationsX, typeUpdate); }
 void CV_Handler::updatePlayerDiplomacyY(int typeUpdate) { store(relationsY, typeUpdate); }
-void CV_Handler::updatePlayerDiplomacyYY() { store(relationsYY, 1); }
 void CV_Handler::updatePlayerDiplomacyZ(int typeUpdate) { store(relationsZ, typeUpdate); }
-void CV_Handler::updatePlayerDiplomacyZZ() { store(relationsZZ, 1); }
 void CV_Handler::updatePlayerDiplomacyT(int checkType) { store(relationsT, checkType); }
-void CV_Handler::updatePlayerDiplomacyL() { store(relationsL, 1); }
-
-void CV_Handler::updateScenarioData(int targetCountryID, int newOwnerID)
-{
-    for (int id = 1; id <= kCountries; ++id) {
-        getPlayerRelationDataL(id);
-        relationsL.ID[targetCountryID] = newOwnerID;
-        updatePlayerDiplomacyL();
-    }
-}
 
 /// The callers have made the two allies and the target independent. The rest of the world is neutral to it. A country
 /// that is owned itself keeps its own relations, but no row goes on calling the freed country owned.
@@ -60,14 +45,14 @@ void CV_Handler::giveIndependence(int ownerCountry, int targetCountryID)
     for (int id = 1; id <= kCountries; ++id) {
         if (id == ownerCountry || id == targetCountryID) continue;
         getPlayerRelationDataZ(id);
-        if (relationsZ.ID[id] == kIndependent || relationsZ.ID[targetCountryID] > kOwned) {
-            relationsZ.ID[targetCountryID] = kPeace;
+        if (relationsZ.ID[id] == kIndependent || relationsZ.ID[targetCountryID] > kIndependent) {
+            relationsZ.ID[targetCountryID] = kNeutral;
         }
         updatePlayerDiplomacyZ(1);
     }
     getPlayerRelationDataY(targetCountryID);
     for (int id = 0; id <= kCountries; ++id) {
-        if (id != ownerCountry && id != targetCountryID && relationsY.ID[id] <= kAlliance) relationsY.ID[id] = kPeace;
+        if (id != ownerCountry && id != targetCountryID && relationsY.ID[id] <= kAlliance) relationsY.ID[id] = kNeutral;
     }
     updatePlayerDiplomacyY(1);
 }

@@ -72,12 +72,6 @@ bool SaveManager::Save()
 
 std::filesystem::path SaveManager::takeDamagedFile() { return std::exchange(damagedFile, {}); }
 
-void SaveManager::ClearBackup()
-{
-    SaveData().backupGameState = {};
-    Save();
-}
-
 void SaveManager::SaveOnline()
 {
     // What the server last sent holds other players' addresses, which are not for sending on.

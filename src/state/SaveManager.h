@@ -23,8 +23,6 @@ public:
     /// Where Load put a damaged file, for the player to be told once; empty when all is well.
     static std::filesystem::path takeDamagedFile();
 
-    static void ClearBackup();
-
     /// The current game as text in `gameData` of the central state, and back. A text that is no sound game changes
     /// nothing and gives false.
     static void SaveOnline();

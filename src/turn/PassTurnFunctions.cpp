@@ -56,7 +56,7 @@ void PassTurnFunctions::RelationsUpdateSent(int country, int target, const Diplo
     if (country == target || game.db->checkRelationsNews(country, target) > 0) return;
     game.getPlayerRelationDataT(country);
     game.getPlayerRelationDataY(target);
-    const int before = Map::markRelationsByTargetID(country);
+    const int before = game.relationsY.Data[country];
     if (before <= 0 || (action.RelationsOP == Diplomacy::kDeclareWar && before == kWar)) return;
 
     game.getPlayingCountryDataT(country);

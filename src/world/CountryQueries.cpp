@@ -78,14 +78,6 @@ int Map::CountryOwnedX(int TargetCountryID)
 {
     return realm(state().relationsX.ID, TargetCountryID);
 }
-int Map::CountryOwnedY(int TargetCountryID)
-{
-    return realm(state().relationsY.ID, TargetCountryID);
-}
-int Map::CountryOwnedZ(int TargetCountryID)
-{
-    return realm(state().relationsZ.ID, TargetCountryID);
-}
 
 int Map::CountryLandMassX(int TargetCountryID)
 {

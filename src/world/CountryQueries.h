@@ -7,8 +7,6 @@ namespace Map {
 // How many countries belong to the target, itself included.
 int CountryOwned(int TargetCountryID, int typeOpen);  // by the stored row: 1 of Y, else of X
 int CountryOwnedX(int TargetCountryID);
-int CountryOwnedY(int TargetCountryID);
-int CountryOwnedZ(int TargetCountryID);
 
 // Land of the target and of all that it owns, in km².
 int CountryLandMassX(int TargetCountryID);

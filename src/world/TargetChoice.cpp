@@ -99,13 +99,3 @@ int Map::selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom)
 {
     return lowest(inBand(state().relationsX.ID, greaterFrom, lowerFrom));
 }
-
-int Map::markRelationsByTargetID(int playerID)
-{
-    return state().relationsY.Data[playerID];
-}
-
-int Map::markRelationsByTargetIDX(int playerID)
-{
-    return playerID >= 1 ? state().relationsX.ID[playerID] : 0;
-}

@@ -24,8 +24,4 @@ int selectTargetCountryJoinWarXY(int playerIDX, int playerIDY);
 /// The first in the band.
 int selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom);
 
-/// How Y and X stand to a country.
-int markRelationsByTargetID(int playerID);
-int markRelationsByTargetIDX(int playerID);
-
 }  // namespace Map

@@ -15,7 +15,7 @@ protected:
         machine() = Machine{};
         SaveManager::PlayerSettings() = {.login = 20};
         SaveManager::SaveData().tblHighScore.clear();
-        game.db->emptySavedData();
+        SaveManager::SaveData().backupGameState = {};
         for (int name = 0; name < static_cast<int>(ScreenName::Count); ++name)
             flagsOf(static_cast<ScreenName>(name)) = {};
     }

@@ -113,8 +113,10 @@ TEST_F(State, ARelationsRowIsWorkedOnInPlaceOrOnACopy)
 TEST_F(State, AFreedCountryIsNeutralAndNobodyGoesOnCallingItOwned)
 {
     for (const int id : {5, 7, 8, 34}) addCountry(id);
-    state.updateScenarioData(5, 1034);
-    state.updateScenarioData(8, 1034);
+    for (const int id : {5, 7, 8, 34}) {
+        const IntArray relations = db.getRelationsDataID(id)->RelationsCountryData;
+        relations[5] = relations[8] = 1034;
+    }
 
     // What the owner and the country agree on before.
     db.getRelationsDataID(5)->RelationsCountryData[5] = 100;
@@ -229,7 +231,7 @@ TEST_F(State, TheSlotKeepsAWholeGameWithItsScenario)
     EXPECT_EQ(state.gameScenario, 13);
     EXPECT_EQ(db.getPlayingPlayerData(1)->PlayerData[0], 0);
 
-    db.emptySavedData();
+    SaveManager::SaveData().backupGameState = {};
     EXPECT_FALSE(db.loadDataFromBackupTables());
     EXPECT_EQ(db.verifyPlayingGame(), 1) << "an empty slot replaces nothing";
 }

@@ -13,11 +13,8 @@ TEST_F(CountryQueries, ARealmIsACountryAndWhatItOwns)
     setStatus(180, 1012);
     game.getPlayerRelationDataX(12);
     game.getPlayerRelationDataY(7);
-    game.getPlayerRelationDataZ(180);
 
     EXPECT_EQ(Map::CountryOwnedX(12), 3);
-    EXPECT_EQ(Map::CountryOwnedY(12), 3);
-    EXPECT_EQ(Map::CountryOwnedZ(12), 3);
     EXPECT_EQ(Map::CountryOwned(12, 1), 3);
     EXPECT_EQ(Map::CountryOwned(12, 2), 3);
     EXPECT_EQ(Map::CountryOwnedX(7), 1);

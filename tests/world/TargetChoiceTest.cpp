@@ -68,9 +68,6 @@ TEST_F(TargetChoice, OwnedCountriesAndSharedEnemies)
     EXPECT_EQ(Map::selectRandomTargetCountryGiveIndependence(1), 0);
     EXPECT_EQ(Map::selectRandomTargetCountryGiveIndependence(1), 0);
     EXPECT_EQ(Map::selectTargetCountryJoinWarXY(1, 2), 90);
-    EXPECT_EQ(Map::markRelationsByTargetID(20), 4);
-    EXPECT_EQ(Map::markRelationsByTargetIDX(20), 1);
-    EXPECT_EQ(Map::markRelationsByTargetIDX(181), 0);
 }
 
 }  // namespace

@@ -9,25 +9,26 @@ struct BorderSlot {
     IntArray BorderCountryID, BTroopsCountry, BTanksCountry, BArtilleryCountry, BAPCCountry, BRobotsCountry;
 };
 
-/// What goes on between countries. Of each row there is the id, the stored numbers themselves and a copy to work on,
-/// which changes nothing until it is stored.
+/// What goes on between countries. Of each row there are the id and a copy to work on, which changes nothing until it is
+/// stored.
 struct OperationRows {
     int WOPPlayerID;
-    IntArray WarCIDData, WarCIDX;  // attacked this turn
+    IntArray WarCIDX;  // attacked this turn
 
     int SOPPlayerID;
-    IntArray SpyCIDData, SpyCIDX;  // spied on this turn
+    IntArray SpyCIDX;  // spied on this turn
 
     int RAPlayerID;
-    IntArray relationsDataAID, relationsAID;  // diplomacy actions of this turn
+    IntArray relationsAID;  // diplomacy actions of this turn
 
-    int ROPPlayerIDX, ROPPlayerIDY;
-    IntArray relationsDataCIDX, relationsCIDX, relationsDataCIDY, relationsCIDY;  // turns until lent forces come home
+    int ROPPlayerIDX;
+    IntArray relationsCIDX;  // turns until lent forces come home
 
-    int IPlayerIDX, IPlayerIDY, IPlayerIDBFX;
-    IntArray InvadeDataX, InvadeCountryIDX, InvadeDataY, InvadeCountryIDY, InvadeCountryIDBFX;  // landings
+    int IPlayerIDX, IPlayerIDY;
+    IntArray InvadeCountryIDX, InvadeCountryIDY;  // landings
 
-    IntArray BlockadeData, BlockadeCountry;
+    IntArray BlockadeData;  // the stored row itself
+    IntArray BlockadeCountry;
 
     BorderSlot bordersX, bordersY;  // what is called BTroopsCountryX is bordersX.BTroopsCountry
 

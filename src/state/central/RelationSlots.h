@@ -17,5 +17,4 @@ struct RelationSlots {
     RelationSlot relationsY, relationsYY;  // targets
     RelationSlot relationsZ, relationsZZ;  // countries looped over
     RelationSlot relationsT;               // a third country
-    RelationSlot relationsL;               // scenario and repair
 };
