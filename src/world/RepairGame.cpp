@@ -23,7 +23,7 @@ void bringForcesHome(CV_Handler& game)
     game.db->updateInvadeData({game.X.PlayerID, newCountryRow()});
 }
 
-/// Of two levels the friendlier one holds. What is owned or out of play says so itself.
+/// Of two levels the friendlier one holds. What is owned or out of play says so itself, and nobody else is called so.
 void agreeOnRelations(const Database& db)
 {
     IntArray rows[kCountrySlots];
@@ -35,10 +35,13 @@ void agreeOnRelations(const Database& db)
         for (int other = 1; other <= kCountries; ++other) {
             int& seen = rows[other][country];
             if (other == country || !rows[country] || !rows[other]) continue;
+            const int back = rows[country][other];
             if (own > kIndependent)
                 seen = own;
-            else if (seen <= kAlliance && rows[country][other] <= kAlliance)
-                seen = std::max(seen, rows[country][other]);
+            else if (back <= kAlliance)
+                seen = seen <= kAlliance ? std::max(seen, back) : back;
+            else if (seen > kAlliance)
+                seen = kNeutral;
         }
     }
 }

@@ -28,6 +28,8 @@ TEST(RepairGame, SetsRightWhatHasComeApart)
     relation(kPortugal, kPortugal) = kOwned + kSpain;
     relation(kSpain, kPortugal) = kOwned + kSpain;
     relation(kPortugal, kGermany) = kPeace;
+    relation(kItaly, kGermany) = kOwned + kSpain;
+    relation(kGermany, kItaly) = kPeace;
 
     ASSERT_TRUE(repairGame());
     EXPECT_EQ(game.X.Troops, troops + 150);
@@ -39,6 +41,8 @@ TEST(RepairGame, SetsRightWhatHasComeApart)
     EXPECT_EQ(relation(kItaly, kFrance), kCeaseFire);
     EXPECT_EQ(relation(kGermany, kPortugal), kOwned + kSpain) << "everyone knows who owns Portugal";
     EXPECT_EQ(relation(kPortugal, kGermany), kPeace) << "and Portugal itself stays fit to be freed";
+
+    EXPECT_EQ(relation(kItaly, kGermany), kPeace) << "Germany itself says that nobody owns it";
 
     game.db->emptyPlayersData();
     EXPECT_FALSE(repairGame());
