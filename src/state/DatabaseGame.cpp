@@ -122,13 +122,10 @@ void Database::readyPassTurnMultiplayer3() { game().tblPower.clear(); }
 
 void Database::emptyPlayersData()
 {
-    GameStateData& old = game();
     GameStateData fresh;
-    const auto keep = [&](auto GameStateData::*... table) { (std::swap(fresh.*table, old.*table), ...); };
-    keep(&GameStateData::tblSandbox, &GameStateData::tblMultiplayerFriends, &GameStateData::tblMultiplayerHistory,
-         &GameStateData::tblMultiplayerMessages, &GameStateData::tblMultiplayerPlayersList,
-         &GameStateData::tblMultiplayerWorlds);
-    old = std::move(fresh);
+    std::swap(fresh.tblSandbox, game().tblSandbox);
+    fresh.swapServerLists(game());
+    game() = std::move(fresh);
 }
 
 int Database::verifyIfHaveBackup() const { return SaveManager::SaveData().backupGameState.tblCountry.count(); }

@@ -41,6 +41,16 @@ struct GameStateData {
     Table<TblMultiplayerPlayersList> tblMultiplayerPlayersList;
     Table<TblMultiplayerWorlds> tblMultiplayerWorlds;
 
+    /// What the game server last told this player. It lies beside the game and stays when another one takes its place.
+    void swapServerLists(GameStateData& other)
+    {
+        std::swap(tblMultiplayerFriends, other.tblMultiplayerFriends);
+        std::swap(tblMultiplayerHistory, other.tblMultiplayerHistory);
+        std::swap(tblMultiplayerMessages, other.tblMultiplayerMessages);
+        std::swap(tblMultiplayerPlayersList, other.tblMultiplayerPlayersList);
+        std::swap(tblMultiplayerWorlds, other.tblMultiplayerWorlds);
+    }
+
     template <class Self, class Visit>
     static void columns(Self& game, Visit& visit)
     {

@@ -74,20 +74,18 @@ std::filesystem::path SaveManager::takeDamagedFile() { return std::exchange(dama
 
 void SaveManager::SaveOnline()
 {
-    // What the server last sent holds other players' addresses, which are not for sending on.
-    GameStateData sent = game();
-    sent.tblMultiplayerFriends.clear();
-    sent.tblMultiplayerHistory.clear();
-    sent.tblMultiplayerMessages.clear();
-    sent.tblMultiplayerPlayersList.clear();
-    sent.tblMultiplayerWorlds.clear();
+    // What the server told this player holds addresses of others, which are not for sending on.
+    GameStateData sent = game(), kept;
+    sent.swapServerLists(kept);
     CV_Handler::Instance->gameData = writeGame(sent);
 }
 
 bool SaveManager::LoadOnline()
 {
     try {
-        game() = readGame(CV_Handler::Instance->gameData);
+        GameStateData received = readGame(CV_Handler::Instance->gameData);
+        received.swapServerLists(game());
+        game() = std::move(received);
     } catch (const BadSaveText& problem) {
         std::clog << "received game: " << problem.what() << '\n';
         return false;

@@ -345,6 +345,7 @@ TEST_F(State, AReceivedGameReplacesTheCurrentOneOnlyWhenItIsSound)
     state.gameData = changed("\"_PlayerID\":5", "\"_PlayerID\":6,\"_new\":{\"a\":[1]}");
     EXPECT_TRUE(SaveManager::LoadOnline()) << "a newer game may have more columns";
     EXPECT_TRUE(db.getPlayerDataID(6));
+    EXPECT_EQ(db.getMultiplayerFriendsData().size(), 1U) << "the player's friends are not the sender's";
 }
 
 TEST_F(State, AmountsDatesAndListsReadWell)
