@@ -28,9 +28,6 @@ void Screen::whenCreated() { Language::Instance().languageChangeBases.push_back(
 
 void Screen::whenShown()
 {
-    for (const NamedWidget& named : widgets()) {
-        if (RowList* const* list = std::get_if<RowList*>(&named.widget)) ++(*list)->toTop;
-    }
     if (const int number = screenNumber(screen_name)) CV_Handler::Instance->showScreenNumber = number;
     opened();
     if (active()) Language::Instance().updateScreenLanguage();

@@ -67,6 +67,12 @@ void switchScreen(ScreenName target, Sounding sounding)
 
     Screen* const opener = screens.screens_current;
     Screen& next = screens.get(target);
+    // Lists begin at their top, but one that was seen behind a pop-up stays as it is.
+    if (!next.active() && &next != screens.behind()) {
+        for (const NamedWidget& named : next.widgets()) {
+            if (RowList* const* list = std::get_if<RowList*>(&named.widget)) ++(*list)->toTop;
+        }
+    }
     flagsOf(target).reloadOnce = true;
     screens.screens_current = &next;
     if (!next.isPopup()) screens.screens_lastWhole = &next;

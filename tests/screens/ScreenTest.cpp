@@ -115,3 +115,15 @@ TEST_F(ScreenSwitch, AScreenThatIsNotBuiltGivesANoticeAndLeadsBack)
     screens.current()->back.click();
     EXPECT_EQ(screens.current()->name(), kMain);
 }
+
+TEST_F(ScreenSwitch, AListKeepsItsPlaceBehindAPopup)
+{
+    const int& toTop = walker(kMain).choices.toTop;
+    const int before = toTop;
+    switchScreen(ScreenName::popExitGame);
+    switchScreen(kMain);
+    EXPECT_EQ(toTop, before);
+    switchScreen(kNews);
+    switchScreen(kMain);
+    EXPECT_EQ(toTop, before + 1);
+}

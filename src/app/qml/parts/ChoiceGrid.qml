@@ -54,7 +54,7 @@ Item {
         }
         Connections {
             target: grid.rows
-            function onToTopChanged() { list.positionViewAtBeginning() }
+            function onToTopChanged() { list.contentY = list.originY - list.topMargin }
             function onToRowChanged() { if (grid.rows.toRow >= 0) list.positionViewAtIndex(grid.rows.toRow / grid.columns, ListView.Contain) }
         }
     }

@@ -37,7 +37,7 @@ Stage {
         }
         Connections {
             target: view.screen.rows
-            function onToTopChanged() { list.positionViewAtBeginning() }
+            function onToTopChanged() { list.contentY = list.originY - list.topMargin }
             function onToRowChanged() { if (view.screen.rows.toRow >= 0) list.positionViewAtIndex(view.screen.rows.toRow, ListView.Contain) }
         }
     }
