@@ -62,7 +62,7 @@ QtObject {
     /// Plain, soft, faint, good, bad, caution.
     function toneColour(tone, plain) { return [plain, soft, faint, good, bad, caution][tone] }
 
-    function relatiink(level) { return level >= 1 && level <= 10 ? relations[level - 1] : faint }
+    function relationColour(level) { return level >= 1 && level <= 10 ? relations[level - 1] : faint }
 
     /// Pictures are made for the pixels they cover.
     function pixels(units) { return Math.ceil(units * Math.ceil(pixelsPerUnit * 4) / 4) }

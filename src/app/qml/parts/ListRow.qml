@@ -186,7 +186,7 @@ Touch {
             visible: text !== ""
             width: Math.min(220, line.width * 0.3)
             text: line.row ? line.row.relationText : ""
-            color: line.pressed ? Theme.text : Theme.relatiink(line.row ? line.row.relation : 0)
+            color: line.pressed ? Theme.text : Theme.relationColour(line.row ? line.row.relation : 0)
             anchors.verticalCenter: parent.verticalCenter
         }
         Rectangle {

@@ -16,7 +16,7 @@ Row {
             width: meter.large ? 20 : 10
             height: meter.large ? 24 : 20
             radius: 3
-            color: index < meter.level ? Theme.relatiink(meter.level) : Theme.track
+            color: index < meter.level ? Theme.relationColour(meter.level) : Theme.track
         }
     }
 }

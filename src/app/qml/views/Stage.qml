@@ -110,7 +110,7 @@ Item {
                 width: parent.width
                 widget: stage.screen.relation
                 font.bold: true
-                color: Theme.relatiink(widget.relation)
+                color: Theme.relationColour(widget.relation)
             }
             Column {
                 width: parent.width
