@@ -123,6 +123,6 @@ std::string Functions::buildReferralURL()
 {
     const std::string home = setting("HOME_PAGE");
     const int uID = CV_Handler::Instance->uID;
-    if (uID < 1) return home;
+    if (uID < 1 || home.empty()) return home;
     return home + "?utm_source=" + std::to_string(uID) + "&utm_campaign=referralInvite&gameID=1";
 }

@@ -359,3 +359,24 @@ TEST_F(State, AmountsDatesAndListsReadWell)
     EXPECT_THAT(Functions::convertStringToArray2("a,,b,"), ElementsAre("a", "", "b", ""));
     EXPECT_EQ(Functions::convertArrayToString2({"a", "", "b", ""}), "a,,b,");
 }
+
+TEST_F(State, LinksKnowThePlayer)
+{
+    setenv("CORVANTH_INSTRUCTIONS", "https://example.org/help/", 1);
+    const std::pair<int, const char*> kPages[] = {{1, "eng"},  {2, "arb"},    {16, "ban"},   {23, "georgian"},
+                                                  {24, "eng"}, {28, "czech"}, {37, "hindi"}, {42, "eng"}};
+    for (const auto& [language, page] : kPages) {
+        SaveManager::PlayerSettings().langID = language;
+        EXPECT_EQ(Functions::gameInformationURL(),
+                  "https://example.org/help/instructions_mobile_" + std::string(page) + ".html");
+    }
+    unsetenv("CORVANTH_INSTRUCTIONS");
+
+    setenv("CORVANTH_HOME_PAGE", "https://example.org/", 1);
+    EXPECT_EQ(Functions::buildReferralURL(), "https://example.org/");
+    state.uID = 1234;
+    EXPECT_EQ(Functions::buildReferralURL(),
+              "https://example.org/?utm_source=1234&utm_campaign=referralInvite&gameID=1");
+    unsetenv("CORVANTH_HOME_PAGE");
+    EXPECT_EQ(Functions::buildReferralURL(), "") << "without a page there is nothing to link to";
+}
