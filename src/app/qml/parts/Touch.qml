@@ -17,12 +17,13 @@ Item {
         for (let item = parent; item; item = item.parent) {
             if (item.contentY === undefined || item.contentHeight === undefined) continue
             const top = touch.mapToItem(item.contentItem, 0, 0).y
-            item.contentY = Math.max(item.originY ?? 0, Math.min(top - 12, Math.max(item.contentY, top + height + 12 - item.height)))
+            if (top < item.contentY) item.contentY = top - 12
+            else if (top + height > item.contentY + item.height) item.contentY = top + height + 12 - item.height
             return
         }
     }
 
-    activeFocusOnTab: possible && visible
+    activeFocusOnTab: possible
     onActiveFocusChanged: {
         if (!activeFocus) return
         if (Theme.keyboardInUse) bringIntoView()

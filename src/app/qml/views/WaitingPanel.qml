@@ -30,6 +30,7 @@ Item {
         SliderItem {
             width: parent.width
             widget: view.screen.progress
+            opacity: share < 1 ? 1 : 0  // a pop-up may follow
         }
         TextItem {
             width: parent.width
