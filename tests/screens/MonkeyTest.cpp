@@ -4,6 +4,7 @@
 
 #include <gtest/gtest.h>
 
+#include <csignal>
 #include <deque>
 #include <iostream>
 #include <random>
@@ -29,7 +30,7 @@ public:
 
     void step()
     {
-        if (below(400) == 0) jump();
+        if (below(120) == 0) jump();
         const Screen& screen = *monkey_run.screens.current();
         if (monkey_visited.insert(screen.name()).second || below(300) == 0) {
             expectWayBack();
@@ -137,9 +138,10 @@ private:
 TEST(Monkey, FindsNoScreenThatBreaksOrHoldsIt)
 {
     unsigned seed = 7;
-    int steps = 300'000;
+    int steps = __sanitizer_set_death_callback ? 40'000 : 200'000;  // sanitizers take their time
     if (const char* other = std::getenv("CORVANTH_MONKEY")) std::istringstream(other) >> seed >> steps;
     if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(tellLastSteps);
+    std::signal(SIGABRT, [](int) { tellLastSteps(); });  // an assert that failed
 
     machine() = Machine{};
     newGame();

@@ -19,6 +19,7 @@ FocusScope {
         if (!next) return
         next.screen = screen
         next.visible = true
+        if (screen.title) Game.say(screen.title.spoken)
         focus = true
         if (fromMap && next.leanMap) next.leanMap()
         else arrive.restart()

@@ -3,6 +3,7 @@
 #include "screens/shell/PassTurn.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/GameKinds.h"
 
 using namespace GameType;
@@ -44,6 +45,11 @@ class showGameStartNewLoading : public WaitingPanel {
     StartNewGame loading_game;
 };
 
-const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading};
+const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading, [] {
+                                                  CV_Handler& state = *CV_Handler::Instance;
+                                                  state.db->emptyPlayersData();
+                                                  state.selectedCountryDone = 22;
+                                                  state.selectedDifficultyDone = 2;
+                                              }};
 
 }  // namespace
