@@ -3,6 +3,7 @@
 #include "screens/SoundManager.h"
 #include "screens/shell/CommunityLinks.h"
 #include "screens/shell/ScreenReaderSwitch.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -90,6 +91,10 @@ private:
 
     void frame(double) override
     {
+        if (const auto damaged = SaveManager::takeDamagedFile(); !damaged.empty()) {
+            showNotice(shown(Node::save_file_damaged) + '\n' + typed(damaged.string()), name());
+            return;
+        }
         const Keys& keys = Scene::running().keys;
         if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) switchScreenReader();
     }

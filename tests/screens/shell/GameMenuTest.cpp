@@ -101,6 +101,6 @@ TEST_F(GameMenu, TheRegionThatIsChosenGoesToTheListThatAsked)
         EXPECT_EQ(game.selectedRegionDone, c.regionDone);
         EXPECT_EQ(game.diplomacyTypeShow, c.typeShow);
         EXPECT_EQ(game.diplomacyCountryID, c.seenFrom);
-        if (Screens::isKnown(c.list)) EXPECT_EQ(now(), c.list);
+        EXPECT_TRUE(!Screens::isKnown(c.list) || now() == c.list);
     }
 }

@@ -1,3 +1,4 @@
+#include "platform/DataFolder.h"
 #include "screens/TouchScreen.h"
 
 using SavedGame = TouchScreen;
@@ -106,4 +107,18 @@ TEST_F(SavedGame, StaysWhenTheRestIsCleared)
     EXPECT_EQ(game.db->verifyPlayingGame(), 0);
     EXPECT_EQ(game.db->checkCustomScenarioTable(), 0);
     EXPECT_GT(game.db->verifyIfHaveBackup(), 0);
+}
+
+TEST_F(SavedGame, ThePlayerIsToldOfADamagedFileOnce)
+{
+    writeWholeFile(SaveManager::pathProd(), "{");
+    SaveManager::Load();
+    SaveManager::PlayerSettings().login = 20;
+    open(ScreenName::showGameStartScreen);
+    frames();
+    EXPECT_EQ(now(), ScreenName::popErrorShow);
+    EXPECT_NE(said().find("Save.json.bad"), std::string::npos);
+    click("Close");
+    frames();
+    EXPECT_EQ(now(), ScreenName::showGameStartScreen);
 }
