@@ -9,7 +9,7 @@ struct ScreenState {
         selectedUNTypeOP, updateConnectScreen, checkForGameVersion, accountConnected;
 
     // Which screen is up, where a pop-up returns to, what the country picker lists.
-    int showScreenNumber, countBackClicks, recordAchievement, windowType, VerifyScreen, selectScreenForCountryID,
+    int showScreenNumber, countBackClicks, windowType, VerifyScreen, selectScreenForCountryID,
         selectScreenForSearchCountry, messageScreenReturn, playerInfoScreenReturn;
     std::string searchCountryName, errorMessage1, errorMessage2;
 };

@@ -8,7 +8,6 @@
 struct SpyNewsAndUN {
     int SpyID, PrimarySPlayerID, TargetSPlayerID, SpyOP, SpyOPData, SpyTurnNumber, SpyData2, SpyHitTechType;
     std::string SpyArray;
-    LongArray NewsData;
 
     int resolutionID, unSenderID, unTargetID, resolutionType, resolutionStatus, resolutionYes, resolutionNo,
         resolutionAbstain, resolutionSenderBribe, resolutionSenderBribeCiv, resolutionTargetBribe,
