@@ -4,14 +4,14 @@
 
 namespace {
 
-/// The game server speaks with newer games. It is in English everywhere.
+/// The game server speaks with newer games.
 class popUpdateGame : public Popup {
     void refresh() override
     {
-        title.text = "New version";
-        message.text = "There is a new version of Corvanth. You need it to play online. Do you want to get it now?";
-        no = {.text = "No", .onClick = [this] { goBack(); }};
-        yes.text = "Yes";
+        title.text = shown(Node::new_version);
+        message.text = shown(Node::new_version_message);
+        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
+        yes.text = shown(Node::MULTIPL93);
         yes.onClick = [] { machine().device->openLink(setting("STORE")); };  // may be opened again
     }
 
