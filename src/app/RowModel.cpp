@@ -62,7 +62,11 @@ void RowModel::update()
             model_visible = model_source.visible;
             ++model_revision;
         };
-        if (after > before) {
+        if (after != before && (after == 0 || before == 0)) {
+            beginResetModel();
+            copy();
+            endResetModel();
+        } else if (after > before) {
             beginInsertRows({}, before, after - 1);
             copy();
             endInsertRows();

@@ -28,6 +28,11 @@ Touch {
             ColorAnimation { duration: Theme.press }
         }
     }
+    TextMetrics {
+        id: whole
+        font: words.font
+        text: button.text
+    }
     Row {
         id: content
         x: button.centred ? (button.width - width) / 2 : Game.mirrored ? button.width - width - 20 : 20
@@ -45,7 +50,7 @@ Touch {
             font.pixelSize: button.textSize
             font.bold: button.look > 0
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(implicitWidth, button.width - 40 - (button.icon === "" ? 0 : 42))
+            width: Math.min(Math.ceil(whole.advanceWidth) + 1, button.width - 40 - (button.icon === "" ? 0 : 42))
             horizontalAlignment: button.centred && button.icon === "" ? Text.AlignHCenter : Text.AlignLeft
         }
     }
