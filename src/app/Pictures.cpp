@@ -10,7 +10,10 @@
 
 namespace {
 
-QString assetPath(const QString& path) { return QString::fromStdString((assetsFolder() / path.toStdString()).string()); }
+QString assetPath(const QString& path)
+{
+    return QString::fromStdString((assetsFolder() / path.toStdString()).string());
+}
 
 /// The rules name pictures as "Sprites/drawable-xxxhdpi/flag_brazil".
 QString pictureFile(QString name)

@@ -22,8 +22,8 @@
 
 namespace {
 
-/// The player is made with the first sound, and never on a machine without a sound device: there is nothing to hear, and
-/// looking for one takes long.
+/// The player is made with the first sound, and never on a machine without a sound device: there is nothing to hear,
+/// and looking for one takes long.
 class QtSound : public SoundOutput {
 public:
     void play(const std::string& name, bool loops, double volume) override

@@ -110,7 +110,8 @@ QHash<int, QByteArray> RowModel::roleNames() const { return {{Qt::UserRole, "row
 
 QVariant RowModel::row(int index) const
 {
-    return index >= 0 && index < count() ? QVariant(seen(model_rows[index], static_cast<bool>(model_source.onPick))) : QVariant::fromValue(nullptr);
+    return index >= 0 && index < count() ? QVariant(seen(model_rows[index], static_cast<bool>(model_source.onPick)))
+                                         : QVariant::fromValue(nullptr);
 }
 
 void RowModel::pick(int index)

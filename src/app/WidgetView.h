@@ -50,7 +50,10 @@ public:
     void update();
 
     QString text() const { return QString::fromStdString(view_seen.text); }
-    QString spoken() const { return QString::fromStdString(view_seen.spoken.empty() ? view_seen.text : view_seen.spoken); }
+    QString spoken() const
+    {
+        return QString::fromStdString(view_seen.spoken.empty() ? view_seen.text : view_seen.spoken);
+    }
     QString icon() const { return QString::fromStdString(view_seen.icon); }
     QString picture() const { return QString::fromStdString(view_seen.picture); }
     QString label() const { return QString::fromStdString(view_seen.label); }

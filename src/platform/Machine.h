@@ -60,7 +60,7 @@ private:
 };
 
 struct Screenful {
-    int width = 1280;   ///< pixels
+    int width = 1280;  ///< pixels
     int height = 720;
     double density = 96;  ///< dots per inch
     double refreshRate = 60;

@@ -23,11 +23,11 @@ public:
     void setActive(bool active);
 
 protected:
-    virtual void whenCreated() {}            ///< once, when it is first shown
-    virtual void whenShown() {}              ///< each time
-    virtual void beforeFirstFrame() {}   ///< once
+    virtual void whenCreated() {}       ///< once, when it is first shown
+    virtual void whenShown() {}         ///< each time
+    virtual void beforeFirstFrame() {}  ///< once
     virtual void everyFrame(double /*seconds*/) {}
-    virtual void whenHidden() {}             ///< each time
+    virtual void whenHidden() {}  ///< each time
 
     /// Runs a routine that ends with the next wait once the component is hidden.
     void start(Routine routine);

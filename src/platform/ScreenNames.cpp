@@ -6,17 +6,15 @@ namespace {
 
 constexpr auto kScreens = static_cast<std::size_t>(ScreenName::Count);
 
-constexpr std::array<std::string_view, kScreens> kNames{
-    "None",
+constexpr std::array<std::string_view, kScreens> kNames{"None",
 #define CORVANTH_NAME(name, number) #name,
-    CORVANTH_SCREENS(CORVANTH_NAME)
+                                                        CORVANTH_SCREENS(CORVANTH_NAME)
 #undef CORVANTH_NAME
 };
 
-constexpr std::array<int, kScreens> kNumbers{
-    0,
+constexpr std::array<int, kScreens> kNumbers{0,
 #define CORVANTH_NUMBER(name, number) number,
-    CORVANTH_SCREENS(CORVANTH_NUMBER)
+                                             CORVANTH_SCREENS(CORVANTH_NUMBER)
 #undef CORVANTH_NUMBER
 };
 

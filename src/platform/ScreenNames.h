@@ -146,7 +146,7 @@ enum class ScreenName {
 #define CORVANTH_NAME(name, number) name,
     CORVANTH_SCREENS(CORVANTH_NAME)
 #undef CORVANTH_NAME
-    Count
+        Count
 };
 
 std::string_view toString(ScreenName screen);

@@ -37,8 +37,8 @@ struct Text {
 
 struct Image {
     std::string picture;
-    int country = 0;   ///< draws this country's outline in its colour in place of a picture
-    bool clip = false; ///< the picture is a strip that plays
+    int country = 0;    ///< draws this country's outline in its colour in place of a picture
+    bool clip = false;  ///< the picture is a strip that plays
     std::string spoken;
     bool visible = true;
 
@@ -49,7 +49,7 @@ enum class ButtonLook { Plain, Main, Danger };
 
 struct Button {
     std::string text;
-    std::string icon;     ///< a line icon, by its Tabler name
+    std::string icon;  ///< a line icon, by its Tabler name
     std::string picture;
     ButtonLook look = ButtonLook::Plain;
     Action<> onClick;
@@ -141,11 +141,11 @@ struct Row {
     std::string relationText;  ///< the words beside it
     double share = -1;         ///< 0 to 1: a bar
     Light light = Light::None;
-    int count = 0;             ///< how many wait there
-    std::string action;        ///< words of its own button at the end
+    int count = 0;       ///< how many wait there
+    std::string action;  ///< words of its own button at the end
     bool actionPossible = true;
-    bool buys = false;         ///< that button spends money
-    Tone tone = Tone::Plain;   ///< of the second line; caution brings its sign
+    bool buys = false;        ///< that button spends money
+    Tone tone = Tone::Plain;  ///< of the second line; caution brings its sign
     bool strong = false;
     bool chosen = false;
     bool possible = true;
@@ -174,8 +174,10 @@ struct RowList {
     {
         if (index >= rows.size() || !rows[index].possible) return;
         const Row row = rows[index];
-        if (row.onPick) row.onPick();
-        else onPick.run(row);
+        if (row.onPick)
+            row.onPick();
+        else
+            onPick.run(row);
     }
 
     void pickPicture(std::size_t index) const
@@ -192,8 +194,10 @@ struct RowList {
     {
         if (index >= rows.size() || !rows[index].actionPossible) return;
         const Row row = rows[index];
-        if (row.onAction) row.onAction();
-        else onAction.run(row);
+        if (row.onAction)
+            row.onAction();
+        else
+            onAction.run(row);
     }
 };
 

@@ -2,9 +2,7 @@
 
 GameRun::GameRun()
 {
-    Language::Instance().showGameStartScreen = [] {
-        switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn);
-    };
+    Language::Instance().showGameStartScreen = [] { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); };
     run_screenshots.setActive(true);
     switchScreen(ScreenName::Loading);
 }

@@ -42,8 +42,8 @@
 // A screen of its own shape derives from `Screen` or `StageScreen`, names its widgets in `widgets` and brings a view of
 // its own, `src/app/qml/<view>.qml`, which finds them as `screen.<name>`.
 //
-// Long work is a `Routine` that the screen starts with `start(...)`. The tour and the tests open every known screen on a
-// small game; one that needs more to make sense gives `ScreenOf` a function that prepares it.
+// Long work is a `Routine` that the screen starts with `start(...)`. The tour and the tests open every known screen on
+// a small game; one that needs more to make sense gives `ScreenOf` a function that prepares it.
 
 /// Whether the sound goes on over a change of screens.
 enum class Sounding { Stops, GoesOn };

@@ -16,8 +16,8 @@ Widgets operator+(Widgets first, const Widgets& second)
 
 Widgets HubScreen::widgets()
 {
-    return Screen::widgets() + Widgets{{"title", &title},     {"subtitle", &subtitle}, {"entries", &entries},
-                                       {"links", &links},     {"version", &version},   {"totals", &totals}};
+    return Screen::widgets() + Widgets{{"title", &title}, {"subtitle", &subtitle}, {"entries", &entries},
+                                       {"links", &links}, {"version", &version},   {"totals", &totals}};
 }
 
 Widgets StageScreen::widgets()
@@ -60,15 +60,18 @@ Widgets TableScreen::widgets() { return ListScreen::widgets() + Widgets{{"summar
 
 Widgets FormScreen::widgets()
 {
-    return StageScreen::widgets() + Widgets{{"cards", &cards},       {"rows", &rows},
-                                            {"fields", &fields},     {"switches", &switches},
-                                            {"panelsTitle", &panelsTitle}, {"panels", &panels}};
+    return StageScreen::widgets() + Widgets{{"cards", &cards},
+                                            {"rows", &rows},
+                                            {"fields", &fields},
+                                            {"switches", &switches},
+                                            {"panelsTitle", &panelsTitle},
+                                            {"panels", &panels}};
 }
 
 Widgets ReportScreen::widgets()
 {
-    return StageScreen::widgets() + Widgets{{"clip", &clip},   {"headline", &headline}, {"story", &story},
-                                            {"sides", &sides}, {"losses", &losses}};
+    return StageScreen::widgets() +
+           Widgets{{"clip", &clip}, {"headline", &headline}, {"story", &story}, {"sides", &sides}, {"losses", &losses}};
 }
 
 void ReportScreen::tell(const std::string& text)
@@ -82,9 +85,8 @@ Widgets TextPage::widgets() { return StageScreen::widgets() + Widgets{{"paragrap
 
 Widgets Popup::widgets()
 {
-    return Screen::widgets() + Widgets{{"picture", &picture}, {"title", &title}, {"message", &message},
-                                       {"rows", &rows},       {"fields", &fields}, {"no", &no},
-                                       {"yes", &yes}};
+    return Screen::widgets() + Widgets{{"picture", &picture}, {"title", &title}, {"message", &message}, {"rows", &rows},
+                                       {"fields", &fields},   {"no", &no},       {"yes", &yes}};
 }
 
 Widgets WaitingPanel::widgets()

@@ -16,7 +16,7 @@ public:
     RowList entries;  ///< icon and words; the chosen one is the accent button
     RowList links;    ///< icon buttons
     Text version;
-    Text totals;      ///< a panel beside the entries
+    Text totals;  ///< a panel beside the entries
 };
 
 /// A column at the side, with the way back, the title and what one can do, and a stage beside it that a kind fills.
@@ -36,7 +36,7 @@ public:
     Text page;
     Button pageForward{.icon = "chevron-right", .visible = false};
     Button reloadList{.icon = "refresh", .visible = false};
-    Button second{.visible = false};  ///< a plain button above the main one
+    Button second{.visible = false};                          ///< a plain button above the main one
     Button main{.look = ButtonLook::Main, .visible = false};  ///< the one action that goes on
 
 protected:

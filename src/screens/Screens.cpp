@@ -54,10 +54,7 @@ Screen& Screens::get(ScreenName name)
     return *screen;
 }
 
-Screen* Screens::behind() const
-{
-    return screens_current && screens_current->isPopup() ? screens_lastWhole : nullptr;
-}
+Screen* Screens::behind() const { return screens_current && screens_current->isPopup() ? screens_lastWhole : nullptr; }
 
 void switchScreen(ScreenName target, Sounding sounding)
 {
@@ -76,8 +73,10 @@ void switchScreen(ScreenName target, Sounding sounding)
     flagsOf(target).reloadOnce = true;
     screens.screens_current = &next;
     if (!next.isPopup()) screens.screens_lastWhole = &next;
-    if (next.active()) Language::Instance().updateScreenLanguage();
-    else next.setActive(true);
+    if (next.active())
+        Language::Instance().updateScreenLanguage();
+    else
+        next.setActive(true);
     // The target may have gone on at once, even back to the opener.
     if (opener && opener != screens.screens_current) opener->setActive(false);
     Scene::running().keys.useUpPresses();

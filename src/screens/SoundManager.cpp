@@ -32,10 +32,7 @@ void SoundManager::StopSound() { machine().sound->stop(); }
 
 std::string Sound::GetOthersSoundByOP(int OtherOPID) { return soundOf("other", OtherOPID, "newsroom"); }
 
-std::string Sound::GetRelationsSoundByOP(int RelationsOPID)
-{
-    return soundOf("relations", RelationsOPID, "newsroom");
-}
+std::string Sound::GetRelationsSoundByOP(int RelationsOPID) { return soundOf("relations", RelationsOPID, "newsroom"); }
 
 std::string Sound::getUNSoundByOP(int unOPID) { return soundOf("unitedNations", unOPID, "un_speak"); }
 

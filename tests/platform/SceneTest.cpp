@@ -1,5 +1,5 @@
-#include "platform/Machine.h"
 #include "platform/Scene.h"
+#include "platform/Machine.h"
 
 #include <gtest/gtest.h>
 

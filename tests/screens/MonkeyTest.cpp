@@ -105,11 +105,13 @@ private:
     void use(const Switch& item) { item.onClick.run(); }
     void use(Slider& slider)
     {
-        if (slider.onChange) slider.change(slider.low + (slider.high - slider.low) * static_cast<double>(below(101)) / 100);
+        if (slider.onChange)
+            slider.change(slider.low + (slider.high - slider.low) * static_cast<double>(below(101)) / 100);
     }
     void use(InputField& field)
     {
-        constexpr std::array kTexts{"", "0", "-1", "12", "999999999999999999999", "bra", "a,b;c\"d'e", "\xd8\xb3\xd9\x84\xd8\xa7\xd9\x85"};
+        constexpr std::array kTexts{
+            "", "0", "-1", "12", "999999999999999999999", "bra", "a,b;c\"d'e", "\xd8\xb3\xd9\x84\xd8\xa7\xd9\x85"};
         field.type(kTexts[below(kTexts.size())]);
     }
     void use(const RowList& list)
@@ -117,8 +119,10 @@ private:
         if (list.rows.empty() || !list.visible) return;
         const std::size_t index = below(list.rows.size());
         lastSteps.back() += " row " + std::to_string(index) + " " + list.rows[index].text;
-        if (below(3) == 0 && !list.rows[index].action.empty()) list.act(index);
-        else list.pick(index);
+        if (below(3) == 0 && !list.rows[index].action.empty())
+            list.act(index);
+        else
+            list.pick(index);
     }
     template <class W>
     void use(std::vector<W>& widgets)

@@ -67,9 +67,9 @@ TEST_F(ScreenSwitch, ShowsAndFillsTheTargetBeforeItHidesTheOpener)
     switchScreen(kNews);
     scene.frame(0.01);
     scene.frame(0.01);
-    EXPECT_EQ(steps, (std::vector<std::string>{"menuSelectNews opened", "menuSelectNews refresh", "menuSelectMain closed",
-                                               "menuSelectNews first frame", "menuSelectNews frame",
-                                               "menuSelectNews frame"}));
+    EXPECT_EQ(steps,
+              (std::vector<std::string>{"menuSelectNews opened", "menuSelectNews refresh", "menuSelectMain closed",
+                                        "menuSelectNews first frame", "menuSelectNews frame", "menuSelectNews frame"}));
     EXPECT_EQ(machine().sound->playing, "");
 }
 

@@ -23,15 +23,17 @@ std::string joined(int code)
     case 6: return text(Node::GAMEDETX82);
     case 7: return words({Node::spywindow7, "\n", Node::war_error2});
     case 8: return words({Node::select, Node::send_attack});
-    case 9: return words({Node::spywindow7, "\n", Node::united_nations_73, Node::relations, "&", Node::borders, "\n\n",
-                       Node::war_error133});
+    case 9:
+        return words({Node::spywindow7, "\n", Node::united_nations_73, Node::relations, "&", Node::borders, "\n\n",
+                      Node::war_error133});
     case 10: return text(Node::war_error6);
     case 11: return text(Node::license3);
     case 12: return text(Node::error2);
     case 13: return text(Node::CHOOSECOUNTY1);
     case 14: return text(Node::sandbox_16);
-    case 15: return words({Node::GAMEDETX82, "\n", Node::GAMEDETX119,
-                       Functions::getFormatedAmount(CV_Handler::Instance->unitsMaxCanBuy), Node::units});
+    case 15:
+        return words({Node::GAMEDETX82, "\n", Node::GAMEDETX119,
+                      Functions::getFormatedAmount(CV_Handler::Instance->unitsMaxCanBuy), Node::units});
     case 16: return text(Node::spywindow3);
     case 17: return text(Node::spywindow4);
     case 18: return text(Node::GAMEDETX232);
@@ -132,7 +134,8 @@ std::string joined(int code)
 std::string errorMessage(int errorMessageCode)
 {
     if (errorMessageCode == 88) {
-        return "Failed to load WebView provider: No WebView installed. Please install/update Chrome to make sure you can "
+        return "Failed to load WebView provider: No WebView installed. Please install/update Chrome to make sure you "
+               "can "
                "see all game options.";
     }
     const std::string message = joined(errorMessageCode);

@@ -12,8 +12,8 @@ void addOtherGames(RowList& list, const std::string& before)
     for (std::size_t game = 0; game < kGames.size(); ++game) {
         const std::string address = setting("GAME_" + std::to_string(game + 1));
         if (!address.starts_with("https://")) continue;
-        list.rows.push_back({.text = before + kGames[game],
-                             .icon = "download",
-                             .onPick = [address] { machine().device->openLink(address); }});
+        list.rows.push_back({.text = before + kGames[game], .icon = "download", .onPick = [address] {
+                                 machine().device->openLink(address);
+                             }});
     }
 }

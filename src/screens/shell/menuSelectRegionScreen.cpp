@@ -12,16 +12,11 @@ ScreenName listOf(int number)
 {
     switch (number) {
     case 4:
-    case 41:
-        return ScreenName::showGameDiplomacy;
-    case 6:
-        return ScreenName::showGameEconomy;
-    case 10:
-        return ScreenName::showGameNewsEconomy;
-    case 31:
-        return ScreenName::showGameNewsRelations;
-    default:
-        return ScreenName::None;
+    case 41: return ScreenName::showGameDiplomacy;
+    case 6: return ScreenName::showGameEconomy;
+    case 10: return ScreenName::showGameNewsEconomy;
+    case 31: return ScreenName::showGameNewsRelations;
+    default: return ScreenName::None;
     }
 }
 

@@ -20,7 +20,9 @@ class showGameSettings : public FormScreen {
         title.text = shown(Node::sandbox_1);
         subtitle.text = shown(labelled(Node::MULTIPL190, state().uID));
         switches = {
-            {.text = shown(Node::sound), .on = settings.sound, .onClick = [this] { invert(&PlayerSettingsData::sound); }},
+            {.text = shown(Node::sound),
+             .on = settings.sound,
+             .onClick = [this] { invert(&PlayerSettingsData::sound); }},
             {.text = shown(Node::GAMEUPDATE1405),
              .on = settings.gameHelp,
              .onClick = [this] { invert(&PlayerSettingsData::gameHelp); }},
@@ -55,7 +57,8 @@ class showGameSettings : public FormScreen {
     void addLink(const std::string& words, const char* icon, const std::string& address)
     {
         if (!address.starts_with("https://")) return;
-        rows.rows.push_back({.text = words, .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
+        rows.rows.push_back(
+            {.text = words, .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
     }
 
     void invert(bool PlayerSettingsData::*value)
