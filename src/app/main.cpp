@@ -1,4 +1,7 @@
 #include "app/Program.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/SaveManager.h"
 
 #include <QGuiApplication>
 #include <cstdio>
@@ -13,7 +16,10 @@ int main(int argc, char** argv)
         program.view.frame(0);
         program.window().show();
         program.view.run();
-        return QGuiApplication::exec();
+        const int result = QGuiApplication::exec();
+        // The window may be closed in the middle of a month.
+        if (CV_Handler::Instance->db->verifyPlayingGame() > 0) SaveManager::Save();
+        return result;
     } catch (const std::exception& problem) {
         std::fprintf(stderr, "%s\n", problem.what());
         return 1;

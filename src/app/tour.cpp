@@ -1,5 +1,6 @@
 // corvanth-tour DIR [--language N] [--size WxH] [SCREEN...]: opens every screen on a small game and writes a picture of
 // each, named after its class.
+// corvanth-tour --check: opens them without pictures, and fails when a view complains.
 
 #include "app/Program.h"
 #include "localisation/Language.h"
@@ -16,19 +17,37 @@
 #include <QElapsedTimer>
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <atomic>
 #include <cstdio>
+#include <stdexcept>
 
 namespace {
+
+std::atomic<int> complaints = 0;
+
+/// Counts what views and pictures complain about.
+void listen(QtMsgType, const QMessageLogContext&, const QString& message)
+{
+    std::fprintf(stderr, "%s\n", qPrintable(message));
+    if (message.contains("qrc:/Corvanth") || message.startsWith("no picture")) ++complaints;
+}
+
+void goOn(Program& program, int milliseconds)
+{
+    QElapsedTimer clock;
+    clock.start();
+    do {
+        program.view.frame(0.05);  // the game's own clock goes faster than ours
+        QCoreApplication::processEvents(QEventLoop::AllEvents, 16);
+    } while (clock.elapsed() < milliseconds);
+}
 
 /// Lets animations end and pictures arrive.
 void settle(Program& program)
 {
-    constexpr int kMilliseconds = 350;
-    QElapsedTimer clock;
-    for (clock.start(); clock.elapsed() < kMilliseconds || program.window().property("moving").toBool();) {
-        program.view.frame(0.05);  // the game's own clock goes faster than ours
-        QCoreApplication::processEvents(QEventLoop::AllEvents, 16);
-    }
+    do {
+        goOn(program, 350);
+    } while (program.window().property("moving").toBool());
 }
 
 /// So that every screen has something to show. Gives the game as text.
@@ -74,30 +93,41 @@ void giveLinksAddresses()
     }
 }
 
-int tour(const QDir& folder, const QStringList& wanted, const QString& size, int language)
+struct Wishes {
+    QString folder;  // none: no pictures
+    QStringList screens;
+    QString size;
+    int language;
+};
+
+int tour(const Wishes& wishes)
 {
-    SaveManager::PlayerSettings() = {.sound = false, .langID = language, .login = 20};
+    SaveManager::PlayerSettings() = {.sound = false, .langID = wishes.language, .login = 20};
     Program program;
     Language::Instance().applySavedLanguage();
-    program.window().resize(size.section('x', 0, 0).toInt(), size.section('x', 1).toInt());
+    program.window().resize(wishes.size.section('x', 0, 0).toInt(), wishes.size.section('x', 1).toInt());
     program.window().show();
     const std::string month = playSomeMonths();
 
-    int pictures = 0;
+    int seen = 0;
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
         const QString name = QString::fromUtf8(toString(screen).data());
-        if (!Screens::isKnown(screen) || (!wanted.isEmpty() && !wanted.contains(name))) continue;
+        if (!Screens::isKnown(screen) || (!wishes.screens.isEmpty() && !wishes.screens.contains(name))) continue;
         prepare(screen, month);
         switchScreen(screen);
+        ++seen;
+        if (wishes.folder.isEmpty()) {
+            goOn(program, 0);
+            continue;
+        }
         settle(program);
-        if (program.window().grabWindow().save(folder.filePath(name + ".png")))
-            ++pictures;
-        else
-            std::fprintf(stderr, "cannot write %s.png\n", qPrintable(name));
+        const QString file = wishes.folder + "/" + name + ".png";
+        if (!program.window().grabWindow().save(file)) throw std::runtime_error("cannot write " + file.toStdString());
     }
-    std::printf("%d pictures in %s\n", pictures, qPrintable(folder.path()));
-    return pictures > 0 ? 0 : 1;
+    settle(program);
+    std::printf("%d screens, %d complaints\n", seen, complaints.load());
+    return seen > 0 && complaints == 0 ? 0 : 1;
 }
 
 }  // namespace
@@ -108,19 +138,27 @@ int main(int argc, char** argv)
     if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND")) qputenv("QT_QUICK_BACKEND", "software");
     QGuiApplication application(argc, argv);
     QCommandLineParser arguments;
-    arguments.addOptions(
-        {{"language", "The number of a language.", "N", "1"}, {"size", "Of the window.", "WxH", "1280x720"}});
+    arguments.addOptions({{"language", "The number of a language.", "N", "1"},
+                          {"size", "Of the window.", "WxH", "1280x720"},
+                          {"check", "No pictures, only complaints."}});
     arguments.addPositionalArgument("folder", "Where the pictures go.");
     arguments.addPositionalArgument("screens", "Only these.", "[screens...]");
     arguments.addHelpOption();
     arguments.process(application);
     QStringList rest = arguments.positionalArguments();
-    if (rest.isEmpty()) arguments.showHelp(2);
+    const bool check = arguments.isSet("check");
+    if (rest.isEmpty() && !check) arguments.showHelp(2);
 
     giveLinksAddresses();
     const QTemporaryDir data;  // the player's own games stay out of it
     setDataFolder(data.path().toStdString());
-    const QDir folder(rest.takeFirst());
-    folder.mkpath(".");
-    return tour(folder, rest, arguments.value("size"), arguments.value("language").toInt());
+    const QString folder = check ? QString() : rest.takeFirst();
+    if (!check) QDir(folder).mkpath(".");
+    qInstallMessageHandler(listen);
+    try {
+        return tour({folder, rest, arguments.value("size"), arguments.value("language").toInt()});
+    } catch (const std::exception& problem) {
+        std::fprintf(stderr, "%s\n", problem.what());
+        return 1;
+    }
 }
