@@ -293,7 +293,7 @@ TEST_F(State, WhatIsSavedComesBackAsItWas)
 {
     addCountry(5);
     state.addWarNews(5, 6, 110, 1, 2, {1, -9'000'000'000, 3});
-    db.addMultiplayerHistoryData({.worldID = 3, .worldWinner = 8});
+    db.addMultiplayerHistoryData({{.worldID = 3}, 120, 8});
     db.addHighScore({.HSID = 1, .HSScore = 999});
     SaveManager::PlayerSettings().sound = false;
     const std::string text = writeSave(SaveManager::SaveData());

@@ -64,8 +64,8 @@ struct TblHotSeatMessages {
     }
 };
 
-/// A world of the last search, or one to go on with.
-struct TblMultiplayerWorlds {
+/// What every list of the server tells of a world.
+struct WorldOptions {
     int worldID = 0;
     int creatorUID = 0;
     int worldAIAggressiveness = 0;
@@ -78,7 +78,6 @@ struct TblMultiplayerWorlds {
     int playersTotal = 0;
     int playersJoined = 0;
     int gameStarted = 0;
-    int playerPlayingInTheWorld = 0;
 
     int key() const { return worldID; }
     template <class Self, class Visit>
@@ -96,6 +95,17 @@ struct TblMultiplayerWorlds {
         visit("_playersTotal", row.playersTotal);
         visit("_playersJoined", row.playersJoined);
         visit("_gameStarted", row.gameStarted);
+    }
+};
+
+/// A world of the last search, or one to go on with.
+struct TblMultiplayerWorlds : WorldOptions {
+    int playerPlayingInTheWorld = 0;
+
+    template <class Self, class Visit>
+    static void columns(Self& row, Visit& visit)
+    {
+        WorldOptions::columns(row, visit);
         visit("_playerPlayingInTheWorld", row.playerPlayingInTheWorld);
     }
 };
@@ -121,41 +131,17 @@ struct HistorySeat {
 };
 
 /// A world that the player took part in.
-struct TblMultiplayerHistory {
-    int worldID = 0;
-    int creatorUID = 0;
-    int worldAIAggressiveness = 0;
-    int worldTurnTime = 0;
-    int worldScenario = 0;
-    int worldWinConditions = 0;
-    int worldRemoveWMD = 0;
-    int worldRemoveUnitedNations = 0;
-    int worldPassword = 0;
-    int playersTotal = 0;
-    int playersJoined = 0;
-    int gameStarted = 0;
+struct TblMultiplayerHistory : WorldOptions {
     int worldLastTurnNum = 0;
     int worldWinner = 0;
     int winnerConquests = 0;
     int worldTime = 0;
     std::array<HistorySeat, kSeats + 1> seat;  // by seat number
 
-    int key() const { return worldID; }
     template <class Self, class Visit>
     static void columns(Self& row, Visit& visit)
     {
-        visit("_worldID", row.worldID);
-        visit("_creatorUID", row.creatorUID);
-        visit("_worldAIAggressiveness", row.worldAIAggressiveness);
-        visit("_worldTurnTime", row.worldTurnTime);
-        visit("_worldScenario", row.worldScenario);
-        visit("_worldWinConditions", row.worldWinConditions);
-        visit("_worldRemoveWMD", row.worldRemoveWMD);
-        visit("_worldRemoveUnitedNations", row.worldRemoveUnitedNations);
-        visit("_worldPassword", row.worldPassword);
-        visit("_playersTotal", row.playersTotal);
-        visit("_playersJoined", row.playersJoined);
-        visit("_gameStarted", row.gameStarted);
+        WorldOptions::columns(row, visit);
         visit("_worldLastTurnNum", row.worldLastTurnNum);
         visit("_worldWinner", row.worldWinner);
         visit("_winnerConquests", row.winnerConquests);
