@@ -55,9 +55,8 @@ QObject* GameView::stage() const { return view_stage; }
 
 QObject* GameView::popup() const { return view_popup; }
 
-void GameView::setLanguage(const QString& code, const QString& fontFamily, bool rightToLeft)
+void GameView::setLanguage(const QString& fontFamily, bool rightToLeft)
 {
-    view_languageCode = code;
     view_fontFamily = fontFamily;
     view_mirrored = rightToLeft;
     emit languageChanged();

@@ -21,7 +21,6 @@ class GameView : public QObject {
     Q_PROPERTY(QObject* popup READ popup NOTIFY screensChanged)
     Q_PROPERTY(bool mirrored READ mirrored NOTIFY languageChanged)
     Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY languageChanged)
-    Q_PROPERTY(QString languageCode READ languageCode NOTIFY languageChanged)
 
 public:
     explicit GameView(QObject* parent);  // without a default constructor QML takes the one from `create`
@@ -35,8 +34,7 @@ public:
 
     bool mirrored() const { return view_mirrored; }
     QString fontFamily() const { return view_fontFamily; }
-    QString languageCode() const { return view_languageCode; }
-    void setLanguage(const QString& code, const QString& fontFamily, bool rightToLeft);
+    void setLanguage(const QString& fontFamily, bool rightToLeft);
 
     /// From now on the game goes on by itself.
     void run();
@@ -69,5 +67,4 @@ private:
     QElapsedTimer view_clock;
     bool view_mirrored = false;
     QString view_fontFamily = "Noto Sans";
-    QString view_languageCode = "en";
 };

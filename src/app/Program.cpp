@@ -20,7 +20,7 @@ Program::Program()
         const QLocale locale(traits.code);
         QLocale::setDefault(locale);
         Functions::digitSeparator = locale.groupSeparator().toStdString();
-        view.setLanguage(traits.code, traits.font, traits.rightToLeft);
+        view.setLanguage(traits.font, traits.rightToLeft);
     });
     program_engine.addImportPath(":/");
     program_engine.addImageProvider("game", new Pictures);

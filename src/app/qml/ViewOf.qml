@@ -8,12 +8,13 @@ FocusScope {
     property bool grows: false  // a pop-up grows in place, a stage slides in
     property Item current: null
     property var views: ({})
-    readonly property bool moving: arrive.running
     property var components: ({})
+    readonly property bool moving: arrive.running || arriveBesideColumn.running
 
     function show() {
         const next = screen ? views[screen.view] ?? make(screen.view) : null
         const fromMap = current !== null && current.mapLiesOpen === true
+        const fromStage = current !== null && current.away !== undefined
         if (current && current !== next) current.visible = false
         current = next
         if (!next) return
@@ -22,6 +23,7 @@ FocusScope {
         if (screen.title) Game.say(screen.title.spoken)
         focus = true
         if (fromMap && next.leanMap) next.leanMap()
+        else if (fromStage && next.away !== undefined) arriveBesideColumn.restart()
         else arrive.restart()
     }
 
@@ -40,6 +42,15 @@ FocusScope {
     visible: screen !== null
     onScreenChanged: show()
 
+    NumberAnimation {
+        id: arriveBesideColumn
+        target: holder.current
+        property: "away"
+        from: 1
+        to: 0
+        duration: Theme.arrive
+        easing.type: Easing.OutCubic
+    }
     ParallelAnimation {
         id: arrive
         NumberAnimation {

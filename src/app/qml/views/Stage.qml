@@ -9,6 +9,8 @@ Item {
     property bool menuRows: false  // options as small rows with lines, in reading order below the title
     readonly property alias area: area
 
+    property real away: 0  // from 1 to 0 while the content of a new screen arrives; the column stays
+
     anchors.fill: parent
 
     Rectangle {
@@ -68,6 +70,8 @@ Item {
         anchors.top: parent.top
         anchors.bottom: parent.bottom
         width: Math.min(parent.width - Theme.columnWidth, Theme.stageLimit)
+        opacity: 1 - stage.away
+        transform: Translate { x: (Game.mirrored ? -16 : 16) * stage.away }
     }
 
     CountryOutline {
