@@ -2,7 +2,7 @@
 
 #include <bitset>
 
-enum class Key { Escape, Enter, F1, A, C, H, S, Plus, Minus, Count };
+enum class Key { Escape, F1, A, C, H, S, Plus, Minus, Count };
 
 /// The keys of the game. The app reports them, a screen asks for them in its frame step.
 class Keys {

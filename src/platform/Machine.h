@@ -2,7 +2,7 @@
 
 #include "platform/Routine.h"
 
-#include <map>
+#include <functional>
 #include <memory>
 #include <set>
 #include <string>

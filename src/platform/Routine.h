@@ -2,7 +2,6 @@
 
 #include <coroutine>
 #include <exception>
-#include <functional>
 #include <memory>
 #include <optional>
 #include <utility>
@@ -105,18 +104,8 @@ private:
     double wait_secondsLeft;
 };
 
-class ConditionWait : public Awaitable {
-public:
-    explicit ConditionWait(std::function<bool()> condition) : wait_condition(std::move(condition)) {}
-    bool over(double) override { return wait_condition(); }
-
-private:
-    std::function<bool()> wait_condition;
-};
-
 inline FrameWait nextFrame() { return {}; }
 inline TimeWait seconds(double time) { return TimeWait(time); }
-inline ConditionWait until(std::function<bool()> condition) { return ConditionWait(std::move(condition)); }
 
 /// An answer that comes later. Whoever will give it keeps a copy and calls `give`.
 template <class T>

@@ -151,5 +151,4 @@ public:
     Text title;
     Text detail;
     Slider progress;
-    int country = 0;  ///< the player's, lit on the map
 };
