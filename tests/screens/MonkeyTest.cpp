@@ -142,7 +142,7 @@ private:
 TEST(Monkey, FindsNoScreenThatBreaksOrHoldsIt)
 {
     unsigned seed = 7;
-    int steps = __sanitizer_set_death_callback ? 40'000 : 200'000;  // sanitizers take their time
+    int steps = 200'000;
     if (const char* other = std::getenv("CORVANTH_MONKEY")) std::istringstream(other) >> seed >> steps;
     if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(tellLastSteps);
     std::signal(SIGABRT, [](int) { tellLastSteps(); });  // an assert that failed
