@@ -50,8 +50,7 @@ class popEnterGameMessage : public Popup {
     static std::string news(bool zombies)
     {
         const std::string threat = zombies ? zombiesNow() : std::string();
-        const std::string vote =
-            votesWait() ? words({Node::united_nations_69, Node::united_nations_73, "..."}) : std::string();
+        const std::string vote = votesWait() ? text(Node::united_nations_69) : std::string();
         return words({threat, threat.empty() || vote.empty() ? "" : "\n", vote});
     }
 

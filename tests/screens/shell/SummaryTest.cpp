@@ -30,7 +30,7 @@ TEST_F(Summary, WelcomesOnceAndThenTellsHowThingsStand)
     game.targetCountry = 79;
     game.addUNResolutionData();
     open(ScreenName::popEnterGameMessage);
-    EXPECT_THAT(said(), HasSubstr("A United Nations vote is waiting for you. Please check..."));
+    EXPECT_THAT(said(), HasSubstr("A United Nations vote is waiting for you."));
     game.db->deleteSandbox();
     game.custom[9] = 2;
     game.addSandBoxInformation();
