@@ -42,10 +42,10 @@ constexpr struct {
     {Node::submarine, &WarValues::SubmarinesLostX, &WarValues::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
     {Node::GAMEDETX582, &WarValues::AircraftCarriersLostX, &WarValues::AircraftCarriersLostY, {kSeaPowerBattle}},
 };
-constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack, kDeepSeaRaid,
-                               kRebelsAttack,     kCommandoAttack, kSwarmOfDrones};
-constexpr int kCostCivilians[] = {kMissiles, kChemicalMissiles, kBiologicalMissiles, kNuclearMissiles,
-                                  kBombCities, kRebelsAttack, kHurricane};
+constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack,
+                               kDeepSeaRaid,      kRebelsAttack, kCommandoAttack,   kSwarmOfDrones};
+constexpr int kCostCivilians[] = {kMissiles,   kChemicalMissiles, kBiologicalMissiles, kNuclearMissiles,
+                                  kBombCities, kRebelsAttack,     kHurricane};
 
 template <std::size_t kSize>
 bool isOneOf(const int (&operations)[kSize], int operation)
@@ -94,14 +94,13 @@ class showGameNewsWarResults : public ReportScreen {
         game.getZombiesData();
         title.text = shown(Node::war_news_title);
         subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
-        tell(shown(words({News::TitleTextWarShow(storyOf(war_news, war_report)), outcome(), missiles(), damage(),
-                          superpowers()})));
+        tell(shown(words(
+            {News::TitleTextWarShow(storyOf(war_news, war_report)), outcome(), missiles(), damage(), superpowers()})));
         fillSides();
         fillLosses();
-        options.rows = {{.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
-                        {.text = shown(Node::news),
-                         .icon = "news",
-                         .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
+        options.rows = {
+            {.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
+            {.text = shown(Node::news), .icon = "news", .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
     }
 
     /// Headlines of wars, of moves and of what needs no luck say it already.
@@ -124,8 +123,8 @@ class showGameNewsWarResults : public ReportScreen {
         const auto amount = Functions::getFormatedAmount;
         const int lasers = war_report.InterceptedByLasers;
         // Those that lasers shot down are no longer counted among the launched.
-        return words({"\n", labelled(Node::war_text7, amount(war_report.HowManyBallisticMissilesLaunched + lasers)), "\n",
-                      labelled(Node::attack_results7, News::WarHeadText(war_report.BallisticWarHead)), "\n",
+        return words({"\n", labelled(Node::war_text7, amount(war_report.HowManyBallisticMissilesLaunched + lasers)),
+                      "\n", labelled(Node::attack_results7, News::WarHeadText(war_report.BallisticWarHead)), "\n",
                       labelled(Node::attack_results9, amount(war_report.HowManyBallisticMissilesHit)),
                       lasers > 0 ? "\n" + labelled(Node::GAMEDETX698, amount(lasers)) : std::string(), "\n",
                       labelled(Node::war_text10, amount(war_report.HowManyAntiBallisticMissilesUsed))});
@@ -204,11 +203,18 @@ class showGameNewsWarResults : public ReportScreen {
     War::Report war_report{};
 };
 
-const ScreenOf<showGameNewsWarResults> known{
-    ScreenName::showGameNewsWarResults, [] {
-        const auto news = game.db->getWarNews();
-        const auto war = std::ranges::find_if(news, [](const auto& row) { return isFullScale(row->WarType); });
-        if (war != news.end()) game.newID = (*war)->WarID;
-    }};
+void fightABattle()
+{
+    constexpr int kAlgeria = 3, kMorocco = 108, kVictory = 1;
+    game.LevelWinning = 4;
+    game.TroopsLostX = 27'717;
+    game.TroopsLostY = 74'396;
+    game.TanksLostX = 31;
+    game.TanksLostY = 405;
+    game.addWarNews(kAlgeria, kMorocco, TblWarNews::kTotalWar, kVictory, 0, War::fullScaleNews());
+    game.newID = game.db->countWarNews();
+}
+
+const ScreenOf<showGameNewsWarResults> known{ScreenName::showGameNewsWarResults, fightABattle};
 
 }  // namespace
