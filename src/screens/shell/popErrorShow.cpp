@@ -71,3 +71,8 @@ void showNotice(const std::string& message, ScreenName returnTo)
     notice = message;
     showError(0, returnTo);
 }
+
+void showSaveFailed(ScreenName returnTo)
+{
+    showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo);
+}

@@ -9,5 +9,8 @@ void showError(int errorMessageCode, ScreenName returnTo);
 /// The same with a message of its own, ready for the screen.
 void showNotice(const std::string& message, ScreenName returnTo);
 
+/// The game could not be written to its file.
+void showSaveFailed(ScreenName returnTo);
+
 /// The message of a code in the player's language; empty for a code that there is not.
 std::string errorMessage(int errorMessageCode);

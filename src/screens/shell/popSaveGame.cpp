@@ -30,7 +30,7 @@ class popSaveGame : public Popup {
         if (CV_Handler::Instance->db->copyDataToBackupTables())
             goBack();
         else
-            showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), ScreenName::showGameMainScreen);
+            showSaveFailed(ScreenName::showGameMainScreen);
     }
 
     void goBack() override { switchScreen(ScreenName::showGameMainScreen); }

@@ -1,6 +1,7 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/PassTurn.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/SaveManager.h"
@@ -49,7 +50,7 @@ class showGamePassTurn : public WaitingPanel {
             switchScreen(ScreenName::showGameMultiplayerLobby);
         else
             openUnfiltered(ScreenName::showGameNewsEconomy);
-        SaveManager::Save();
+        if (!SaveManager::Save()) showSaveFailed(Screens::running().current()->name());
     }
 
     /// A turn that has begun comes to its end first: half of it would be a broken world.

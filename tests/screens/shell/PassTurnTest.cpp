@@ -100,6 +100,22 @@ TEST_F(PassTurnButton, EndsInTheNewsOfTheMonthWithTheGameOnDisk)
     EXPECT_EQ(game.X.TurnPass, 2);
 }
 
+TEST_F(PassTurnButton, SaysWhenTheGameCouldNotBeWritten)
+{
+    newGame();
+    open(ScreenName::showGameMainScreen);
+    std::filesystem::path inTheWay = SaveManager::pathProd();
+    inTheWay += ".new";
+    std::filesystem::create_directory(inTheWay);
+    touch("Pass turn");
+    frames(3);
+    std::filesystem::remove(inTheWay);
+    EXPECT_EQ(now(), ScreenName::popErrorShow);
+    EXPECT_NE(said().find("Save game: "), std::string::npos) << said();
+    touch("Close");
+    EXPECT_EQ(now(), ScreenName::showGameNewsEconomy);
+}
+
 TEST_F(PassTurnButton, ATurnThatHasBegunIsPlayedToItsEndBeforeTheBackKeyLeavesIt)
 {
     newGame();
