@@ -5,6 +5,7 @@
 #include "screens/news/Achievements.h"
 #include "screens/news/Animations.h"
 #include "screens/shell/OtherGames.h"
+#include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -18,7 +19,6 @@ using namespace Achievements;
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kTurnsToSurvive = 84;
 constexpr int kNoNuclearWeapons = 28;  // a scenario
 
 /// What a won game comes to; a lost one comes to nothing.

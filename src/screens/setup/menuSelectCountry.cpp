@@ -1,4 +1,5 @@
 #include "localisation/Alphabet.h"
+#include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
 #include "screens/setup/CountryPicker.h"
 #include "screens/shell/popErrorShow.h"
@@ -12,7 +13,6 @@
 namespace {
 
 using GameType::kOnline;
-constexpr int kOneCountry = 8;    // what a list shows, in `selectedRegionDone`
 constexpr int kGiveFreedom = 10;  // the resolution for countries that others own
 constexpr std::size_t kLongList = 40;
 
@@ -111,7 +111,7 @@ class menuSelectCountry : public CountryGrid {
         ScreenName next = pickerReturn(state());
         if (what() == PickCountryFor::Seat) takeSeat();
         if (what() == PickCountryFor::Diplomacy) next = ScreenName::menuSelectDiplomacyAction;
-        if (forNews()) state().selectedRegionDone = kOneCountry;
+        if (forNews()) state().selectedRegionDone = RegionFilter::kOneCountry;
         if (what() == PickCountryFor::Resolution && state().selectedUNType == kGiveFreedom) {
             state().selectedBribePool = state().selectedBribePoolPerCiv = 0;
             state().targetCountry = Map::ConquerCountry(id);
