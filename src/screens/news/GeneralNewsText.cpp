@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
 
@@ -50,8 +51,6 @@ int missionOf(int newsType)
     const bool ended = newsType - mission == kMissionFailed || newsType - mission == kMissionDone;
     return ended && mission >= 1 && mission <= static_cast<int>(std::size(kMissions)) ? mission : 0;
 }
-
-std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
 
 std::string missionText(int mission, bool done, int amount)
 {

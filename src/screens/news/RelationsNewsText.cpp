@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
 
@@ -53,8 +54,6 @@ constexpr struct {
 };
 
 std::string units(int number, Node kind) { return words({Functions::getFormatedAmount(number), kind}); }
-
-std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
 
 /// What a country lends is always the same.
 std::string lentForces()

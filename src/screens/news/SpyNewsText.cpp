@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
 #include "world/Map.h"
@@ -88,8 +89,6 @@ std::string headline(int end, Family numbered, Headlines Mission::*side)
     const Headlines& headlines = mission->*side;
     return text(end == mission->succeeded ? headlines.succeeded : headlines.failed);
 }
-
-std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
 
 /// "Lost nuclear warhead: 5 levels". A kind that there is not is left out.
 template <std::size_t kKinds>

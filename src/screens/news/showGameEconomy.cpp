@@ -1,11 +1,11 @@
 #include "localisation/Text.h"
 #include "rules/Economy.h"
+#include "screens/Money.h"
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "turn/Income.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/Map.h"
@@ -14,8 +14,6 @@
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-std::string money(int amount) { return words({"$" + Functions::getFormatedAmount(amount), Node::million}); }
 
 /// What the player has and will earn, and what each country of a region adds to that.
 class showGameEconomy : public TableScreen {

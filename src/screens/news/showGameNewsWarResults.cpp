@@ -1,5 +1,6 @@
 #include "localisation/Text.h"
 #include "rules/war/WarOperationCode.h"
+#include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/news/Animations.h"
@@ -133,8 +134,7 @@ class showGameNewsWarResults : public ReportScreen {
     std::string damage() const
     {
         if (war_news.WarType == kHurricane && war_report.MoneyLostY > 0) {
-            const std::string money = words({"$" + Functions::getFormatedAmount(war_report.MoneyLostY), Node::million});
-            return "\n" + labelled(Node::spy_actionnews2_13, money);
+            return "\n" + labelled(Node::spy_actionnews2_13, money(war_report.MoneyLostY));
         }
         const int target = war_report.BanksLostY > 0              ? 6
                            : war_report.MilitaryIndustryLostY > 0 ? 5

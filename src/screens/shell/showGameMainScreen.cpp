@@ -1,3 +1,4 @@
+#include "screens/Money.h"
 #include "screens/Screens.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/PassTurn.h"
@@ -47,7 +48,7 @@ private:
         const std::string month = Functions::showGameDate(own.TurnPass);
         date.text = inOneLine() ? shown(labelled(Node::GAMEDETX345, month)) : shown(Node::GAMEDETX345, month);
         figures.rows = {
-            figure(Node::money, words({"$" + Functions::getFormatedAmount(own.Money), Node::million})),
+            figure(Node::money, money(own.Money)),
             figure(Node::GAMEDETX2, Functions::getFormatedAmountLong(own.Civilians)),
             figure(Node::GAMEDETX3, Functions::getFormatedAmountLong(own.Rebels)),
             figure(Node::rpland, Functions::getFormatedAmount(Map::CountryLandMassX(own.PlayerID)) + " km²"),
