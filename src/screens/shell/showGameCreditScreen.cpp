@@ -1,5 +1,6 @@
 #include "platform/Assets.h"
 #include "platform/Machine.h"
+#include "screens/GameVersion.h"
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
 
@@ -42,7 +43,7 @@ class showGameCreditScreen : public TextPage {
         paragraphs.rows.push_back({.text = "This device", .strong = true});
         paragraphs.rows.push_back(
             {.text = "Game: Corvanth\nOperating System: " + device.system() +
-                     " - Game version: 4.9.7 - PlayerID: " + std::to_string(CV_Handler::Instance->uID)});
+                     " - Game version: " + kGameVersion + " - PlayerID: " + std::to_string(CV_Handler::Instance->uID)});
         paragraphs.rows.push_back({.text = "Screen Metrics - ScreenHeight: " + std::to_string(screen.height) +
                                            ", ScreenWidth: " + std::to_string(screen.width)});
         paragraphs.rows.push_back({.text = "Screen Density: " + density.str()});

@@ -1,4 +1,5 @@
 #include "platform/Machine.h"
+#include "screens/GameVersion.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/CommunityLinks.h"
@@ -73,7 +74,7 @@ private:
             entry(Node::sandbox_1, "settings", ScreenName::showGameSettings),
             entry(Node::credits, "info-circle", ScreenName::showGameCreditScreen),
         };
-        version.text = "Ver: 4.9.7";
+        version.text = std::string("Ver: ") + kGameVersion;
         fillLinks();
     }
 
