@@ -1,6 +1,7 @@
 #include "screens/ScreenKinds.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 
 namespace {
 
@@ -29,6 +30,6 @@ class menuSelectHumanSelection : public ChoiceMenu {
 };
 
 const ScreenOf<menuSelectHumanSelection> known{ScreenName::menuSelectHumanSelection,
-                                               [] { CV_Handler::Instance->typeOfGamePlaying = 2; }};
+                                               [] { CV_Handler::Instance->typeOfGamePlaying = GameType::kHotSeat; }};
 
 }  // namespace

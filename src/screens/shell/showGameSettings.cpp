@@ -5,6 +5,7 @@
 #include "screens/shell/ScreenReaderSwitch.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 
 namespace {
@@ -15,7 +16,7 @@ class showGameSettings : public FormScreen {
 
     void refresh() override
     {
-        if (state().typeOfGamePlaying == 3) state().db->emptyPlayersData();
+        if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
         const PlayerSettingsData& settings = SaveManager::PlayerSettings();
         title.text = shown(Node::sandbox_1);
         subtitle.text = shown(labelled(Node::MULTIPL190, state().uID));

@@ -8,6 +8,7 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
+#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 
 namespace {
@@ -32,7 +33,7 @@ private:
         SaveManager::Save();
         state().deviceUniqueID = Functions::AndroidIdRetriever();
         if (settings.login < 3) return;
-        if (state().typeOfGamePlaying == 3) state().db->emptyPlayersData();
+        if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
     }
 
@@ -66,7 +67,7 @@ private:
              .chosen = true,
              .onPick =
                  [] {
-                     state().typeOfGamePlaying = 1;
+                     state().typeOfGamePlaying = GameType::kSinglePlayer;
                      switchScreen(ScreenName::showGameStartSinglePlayerScreen);
                  }},
             entry(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
