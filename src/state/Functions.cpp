@@ -79,7 +79,7 @@ void Functions::resetCustomParameters()
 {
     CV_Handler& state = *CV_Handler::Instance;
     std::fill(std::begin(state.custom), std::end(state.custom), 0);
-    if (state.db->checkForSandbox() == 1) {
+    if (state.db->getSandboxData()) {
         state.updateSandBoxInformation();
     } else {
         state.db->deleteSandbox();

@@ -250,6 +250,14 @@ TEST_F(State, EmptyingTheGameKeepsSandboxAndWhatTheServerSent)
     EXPECT_EQ(state.custom[7], 2);
 }
 
+TEST_F(State, ASandboxRowWithAForeignIdGivesWay)
+{
+    db.addSandBoxData({7, IntArray(16)});
+    state.updateSandBoxInformation();
+    EXPECT_TRUE(db.getSandboxData());
+    EXPECT_EQ(db.checkForSandbox(), 1);
+}
+
 TEST_F(State, SavedScenariosOutliveASignIn)
 {
     state.addCustomScenarioRow();
