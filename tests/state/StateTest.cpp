@@ -1,5 +1,4 @@
 #include "platform/DataFolder.h"
-#include "platform/Random.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -8,23 +7,18 @@
 
 #include <gmock/gmock.h>
 
-#include <filesystem>
-#include <fstream>
-
 using testing::ElementsAre;
 
 namespace {
 
-/// An empty game in an empty data folder, as a new player has it.
+/// An empty game, as a new player has it.
 class State : public testing::Test {
 protected:
     State()
     {
-        setDataFolder(folder);
         SaveManager::SaveData() = {};
         state.reset();
     }
-    ~State() override { std::filesystem::remove_all(folder); }
 
     void addCountry(int id, int isPlayer = 0)
     {
@@ -35,8 +29,6 @@ protected:
         db.addRelationsData({id, relations});
     }
 
-    std::filesystem::path folder = std::filesystem::temp_directory_path() /
-                                   ("corvanth-state-" + std::to_string(Random::source().range(0, 1'000'000'000)));
     CV_Handler& state = *CV_Handler::Instance;
     Database& db = *state.db;
 };
