@@ -1,5 +1,20 @@
 #include "localisation/Text.h"
 
+namespace {
+
+template <class Pieces>
+std::string joined(const Pieces& pieces, std::string_view between)
+{
+    std::string text;
+    for (const std::string& piece : pieces) {
+        if (!text.empty() && !piece.empty()) text += between;
+        text += piece;
+    }
+    return text;
+}
+
+}  // namespace
+
 const std::string& text(Node node)
 {
     return Language::Instance().getLanguageText()[node];
@@ -12,12 +27,7 @@ const std::string& text(Family family, int number)
 
 std::string words(std::initializer_list<Piece> pieces)
 {
-    std::string joined;
-    for (const std::string& piece : pieces) {
-        if (!joined.empty() && !piece.empty()) joined += ' ';
-        joined += piece;
-    }
-    return joined;
+    return joined(pieces, " ");
 }
 
 std::string labelled(const Piece& label, const Piece& value)
@@ -28,12 +38,7 @@ std::string labelled(const Piece& label, const Piece& value)
 
 std::string listed(const std::vector<std::string>& pieces)
 {
-    std::string joined;
-    for (const std::string& piece : pieces) {
-        if (!joined.empty() && !piece.empty()) joined += ", ";
-        joined += piece;
-    }
-    return joined;
+    return joined(pieces, ", ");
 }
 
 std::string turns(long long number)
