@@ -6,7 +6,6 @@
 #include <rapidjson/error/en.h>
 
 #include <charconv>
-#include <limits>
 
 namespace {
 

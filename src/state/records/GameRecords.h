@@ -14,7 +14,7 @@ struct TblCountry {
     int PlayerID = 0;
     int Difficulty = 0;
     int Land = 0;          // km², the country's own
-    LongArray PlayerData;  // in the order of kCountryValues
+    LongArray PlayerData;  // in the order of CountryBlock::values
     int Rank = 0;
     int Score = 0;
     int PositionAndStatus = 0;
