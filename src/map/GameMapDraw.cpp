@@ -4,6 +4,7 @@
 #include "map/MapColours.h"
 #include "map/Outlines.h"
 #include "map/Triangles.h"
+#include "state/RelationsValue.h"
 #include "world/Csv.h"
 #include "world/Map.h"
 
@@ -12,7 +13,6 @@
 
 namespace {
 
-constexpr int kOwned = 1000;  // 1000 + owner
 constexpr std::string_view kZombieColour = "#01130a";
 constexpr std::string_view kLostColour = "#54514C";
 
@@ -123,15 +123,15 @@ namespace GameMapDraw {
 std::string getCountryColor(int countryID, int ownerShip, int zombieCountry)
 {
     if (zombieCountry > 0) return std::string(kZombieColour);
-    if (ownerShip <= 100) return Map::CountryBaseColor(countryID);
-    if (ownerShip > kOwned && ownerShip <= kOwned + 180) return Map::CountryBaseColor(ownerShip - kOwned);
+    if (ownerShip <= RelationsValue::kIndependent) return Map::CountryBaseColor(countryID);
+    if (const int owner = RelationsValue::ownerOf(ownerShip)) return Map::CountryBaseColor(owner);
     return std::string(kLostColour);
 }
 
 bool isTextLight(int CountryID, int CountryOwn)
 {
-    const bool owned = CountryOwn > 100 && CountryOwn <= kOwned + 180;
-    return takesLightText(owned ? CountryOwn - kOwned : CountryID);
+    const int owner = RelationsValue::ownerOf(CountryOwn);
+    return takesLightText(owner ? owner : CountryID);
 }
 
 Colour landColour(int countryID, int ownerShip, int zombieCountry)
@@ -144,8 +144,8 @@ Colour landColour(int countryID, int ownerShip, int zombieCountry)
 
 std::string labelText(int CountryID, int CountryOwn)
 {
-    return Language::checkLanguageDirection(CountryOwn > kOwned ? Map::OwnerCountryText(CountryOwn)
-                                                                : Map::CountryText(CountryID));
+    return Language::checkLanguageDirection(CountryOwn > RelationsValue::kOwned ? Map::OwnerCountryText(CountryOwn)
+                                                                                : Map::CountryText(CountryID));
 }
 
 std::vector<CountryShape> countries(int gameScenario)

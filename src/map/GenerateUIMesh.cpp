@@ -4,15 +4,13 @@
 #include "map/MapColours.h"
 #include "map/Outlines.h"
 #include "state/CV_Handler.h"
+#include "state/RelationsValue.h"
 #include "world/Map.h"
 
 #include <algorithm>
 #include <cmath>
 
 namespace {
-
-constexpr int kOwn = 100;
-constexpr int kOwned = 1000;  // 1000 + owner
 
 MapRows rowsOfGame()
 {
@@ -77,14 +75,15 @@ void GenerateUIMesh::updateCountryUI(const MapRows& rows)
     const int scenario = hasOwnBorders(rows.gameScenario) ? rows.gameScenario : 0;
     if (std::exchange(map_scenario, scenario) != scenario) build(scenario);
 
-    const int* own = std::find(rows.relationsIDX.begin(), rows.relationsIDX.end(), kOwn);
+    const int* own = std::find(rows.relationsIDX.begin(), rows.relationsIDX.end(), RelationsValue::kIndependent);
     map_player = own == rows.relationsIDX.end() ? 0 : static_cast<int>(own - rows.relationsIDX.begin());
     map_ownColour = brightColour(SetColorBasedOnHex(Map::CountryBaseColor(map_player)));
     std::vector<bool> isOwn(kCountrySlots);
     for (CountryShape& country : map_countries) {
         const int id = country.countryID;
         const int entry = rows.relationsIDX[id], zombie = rows.zombiesID[id];
-        isOwn[id] = map_player != 0 && (id == map_player || (entry == kOwned + map_player && zombie <= 0));
+        isOwn[id] =
+            map_player != 0 && (id == map_player || (RelationsValue::ownerOf(entry) == map_player && zombie <= 0));
         country.color = isOwn[id] ? map_ownColour : GameMapDraw::landColour(id, entry, zombie);
         country.txtLight = isDark(country.color);
         if (country.labelled) country.txtName = GameMapDraw::labelText(id, entry);

@@ -2,14 +2,13 @@
 
 #include "map/GameMapDraw.h"
 #include "map/Outlines.h"
-#include "state/SharedArray.h"
+#include "state/RelationsValue.h"
 
 #include <QPainter>
 #include <algorithm>
 
 namespace {
 
-constexpr int kOwn = 100;
 constexpr float kStrength = 0.26f;
 
 /// The largest polygon and those near it. Lands on the other side of an ocean would leave no room for the rest.
@@ -48,7 +47,7 @@ void CountryOutlineItem::paint(QPainter* painter)
     painter->scale(scale, scale);
     painter->translate(-box.center());
 
-    const Colour land = GameMapDraw::landColour(item_country, kOwn, 0);
+    const Colour land = GameMapDraw::landColour(item_country, RelationsValue::kIndependent, 0);
     const auto mixed = [](qreal under, float over) { return under + (over - under) * kStrength; };
     painter->setPen(Qt::NoPen);
     painter->setBrush(QColor::fromRgbF(mixed(item_ground.redF(), land.red), mixed(item_ground.greenF(), land.green),
