@@ -58,18 +58,6 @@ MapPoint middleOf(const std::vector<MapPolygon>& polygons)
     return {sum.x / (3 * area), sum.y / (3 * area)};
 }
 
-bool isInside(const std::vector<MapPolygon>& polygons, const MapPoint& place)
-{
-    bool inside = false;
-    for (const MapPolygon& polygon : polygons)
-        for (std::size_t i = 0; i < polygon.size(); ++i) {
-            const MapPoint &a = polygon[i], &b = polygon[(i + 1) % polygon.size()];
-            if ((a.y > place.y) == (b.y > place.y)) continue;
-            if (place.x < (b.x - a.x) * (place.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
-        }
-    return inside;
-}
-
 /// A name that stands at sea keeps beside its coast, however far the map is zoomed in.
 void placeAside(CountryShape& country, const MapPoint& place)
 {

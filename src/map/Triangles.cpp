@@ -82,6 +82,18 @@ float area(const MapPolygon& polygon)
     return twice / 2;
 }
 
+bool isInside(const std::vector<MapPolygon>& polygons, const MapPoint& place)
+{
+    bool inside = false;
+    for (const MapPolygon& polygon : polygons)
+        for (std::size_t i = 0; i < polygon.size(); ++i) {
+            const MapPoint &a = polygon[i], &b = polygon[(i + 1) % polygon.size()];
+            if ((a.y > place.y) == (b.y > place.y)) continue;
+            if (place.x < (b.x - a.x) * (place.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+        }
+    return inside;
+}
+
 std::vector<std::uint32_t> triangulate(const MapPolygon& polygon)
 {
     std::vector<std::uint32_t> triangles;

@@ -14,3 +14,6 @@ MapPolygon withHole(const MapPolygon& polygon, const MapPolygon& hole);
 
 /// Above 0 for polygons that run clockwise on the screen.
 float area(const MapPolygon& polygon);
+
+/// Whether a place lies in one of the polygons.
+bool isInside(const std::vector<MapPolygon>& polygons, const MapPoint& place);

@@ -17,18 +17,6 @@ namespace {
 constexpr int kAlbania = 2, kAustralia = 7, kBrazil = 22, kCanada = 30, kChina = 34, kCyprus = 43, kIndia = 73,
               kPakistan = 122, kRussia = 133, kSouthAfrica = 148, kTurkey = 166, kUkraine = 169, kUruguay = 173;
 
-bool isIn(const std::vector<MapPolygon>& polygons, MapPoint place)
-{
-    bool inside = false;
-    for (const MapPolygon& polygon : polygons)
-        for (std::size_t i = 0; i < polygon.size(); ++i) {
-            const MapPoint &a = polygon[i], &b = polygon[(i + 1) % polygon.size()];
-            if ((a.y > place.y) != (b.y > place.y) && place.x < (b.x - a.x) * (place.y - a.y) / (b.y - a.y) + a.x)
-                inside = !inside;
-        }
-    return inside;
-}
-
 /// `player` is on good terms with everybody.
 MapRows peace(int player)
 {
@@ -87,10 +75,10 @@ TEST(WorldMap, ScenariosMoveTheBordersOfBothNeighbours)
                           Case{5, kCyprus, kTurkey, {541, 193.2f}}}) {
         SCOPED_TRACE(c.scenario);
         const auto usual = scenarioOutlines(0), moved = scenarioOutlines(c.scenario);
-        EXPECT_TRUE(isIn(usual[c.loser], c.place));
-        EXPECT_FALSE(isIn(usual[c.winner], c.place));
-        EXPECT_TRUE(isIn(moved[c.winner], c.place));
-        EXPECT_FALSE(isIn(moved[c.loser], c.place));
+        EXPECT_TRUE(isInside(usual[c.loser], c.place));
+        EXPECT_FALSE(isInside(usual[c.winner], c.place));
+        EXPECT_TRUE(isInside(moved[c.winner], c.place));
+        EXPECT_FALSE(isInside(moved[c.loser], c.place));
         EXPECT_EQ(usual[kBrazil], moved[kBrazil]);
     }
 }
