@@ -30,3 +30,8 @@ Program::Program()
     machine() = qtMachine(*program_window);
     program_run.emplace();
 }
+
+Program::~Program()
+{
+    machine() = {};  // Qt's own must go before its application and the window
+}

@@ -11,6 +11,7 @@
 class Program {
 public:
     Program();
+    ~Program();
 
     QQuickWindow& window() { return *program_window; }
 

@@ -1,4 +1,5 @@
 #include "app/Program.h"
+#include "platform/Machine.h"
 
 #include <QDir>
 #include <QGuiApplication>
@@ -26,6 +27,11 @@ QQuickItem* find(QQuickItem& item, const QString& words)
 /// The real program, played with the mouse and the keyboard.
 class Window : public testing::Test {
 protected:
+    static void TearDownTestSuite()
+    {
+        EXPECT_EQ(machine().device->system(), Device().system()) << "it still asks a window that is gone";
+    }
+
     Window()
     {
         program.view.frame(0);
