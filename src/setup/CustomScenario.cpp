@@ -1,12 +1,11 @@
 #include "setup/CustomScenario.h"
 
+#include "state/RelationsValue.h"
 #include "state/central/ScenarioEditor.h"
 
-namespace {
+using namespace RelationsValue;
 
-constexpr int kPeace = 9;
-constexpr int kAlliance = 10;
-constexpr int kOwned = 1000;
+namespace {
 
 /// Calls `act(member, target, type)` for every member of every group whose target is a country.
 template <class Act>

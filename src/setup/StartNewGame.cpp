@@ -6,6 +6,7 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
+#include "state/RelationsValue.h"
 #include "state/SaveManager.h"
 #include "world/Borders.h"
 #include "world/WorldData.h"
@@ -17,7 +18,6 @@
 namespace {
 
 constexpr int kCustomScenario = 100;
-constexpr int kWar = 1;
 constexpr int kEqualLand = 100'000;  // km²
 
 /// The countries of the people who play, by seat; 0 for an empty seat. A single player has the first.
@@ -60,7 +60,7 @@ int startZombies(const Humans& humans, const Owners& owners, StartRelations& rel
         zombie = static_cast<int>(Random::source().range(1, kCountries + 1));
     } while (seatOf(zombie, humans) > 0 || owners[zombie] > 0);
     for (int country = 1; country <= kCountries; ++country) {
-        if (country != zombie) relations.setLevel(country, zombie, kWar);
+        if (country != zombie) relations.setLevel(country, zombie, RelationsValue::kWar);
     }
     return zombie;
 }

@@ -1,15 +1,15 @@
 #include "setup/StartRelations.h"
 
 #include "platform/Random.h"
+#include "state/RelationsValue.h"
 #include "world/Relations.h"
 
 #include <algorithm>
 #include <functional>
 
-namespace {
+using namespace RelationsValue;
 
-constexpr int kIndependent = 100;
-constexpr int kOwned = 1000;  // and the owner's id
+namespace {
 
 int levelOf(const DrawnPair& pair, LevelRange drawn, int scenario)
 {

@@ -1,5 +1,6 @@
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
+#include "state/RelationsValue.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
@@ -10,15 +11,13 @@
 
 #include <iterator>
 
+using namespace RelationsValue;
+
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
 using C = CountryBlock;
-
-constexpr int kWar = 1;
-constexpr int kAlliance = 10;
-constexpr int kIndependent = 100;
 
 enum News { kAidSent = 14, kHelpAnswered = 16, kIndependenceGiven = 17, kAssistanceSent = 34 };
 
