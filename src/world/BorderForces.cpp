@@ -1,10 +1,13 @@
 #include "world/BorderForces.h"
 
+#include "rules/war/WarOperationCode.h"
 #include "state/records/GameRecords.h"
 
 #include <algorithm>
 #include <array>
 #include <limits>
+
+using namespace WarOperationCode;
 
 namespace {
 
@@ -20,30 +23,30 @@ struct Move {
 Move moveOf(int movementType)
 {
     switch (movementType) {
-    case 101:
+    case kAllToBorder:
         return {Move::kToBorder};
-    case 124:
+    case kTenthToBorder:
         return {Move::kToBorder, 10};
-    case 125:
+    case kQuarterToBorder:
         return {Move::kToBorder, 25};
-    case 126:
+    case kHalfToBorder:
         return {Move::kToBorder, 50};
-    case 127:
+    case kThreeQuartersToBorder:
         return {Move::kToBorder, 75};
-    case 128:
+    case kNineTenthsToBorder:
         return {Move::kToBorder, 90};
-    case 107:
-    case 131:
+    case kAllBack:
+    case kEndSeaInvasion:
         return {Move::kHome};
-    case 132:
+    case kTenthBack:
         return {Move::kHome, 10};
-    case 133:
+    case kQuarterBack:
         return {Move::kHome, 25};
-    case 134:
+    case kHalfBack:
         return {Move::kHome, 50};
-    case 135:
+    case kThreeQuartersBack:
         return {Move::kHome, 75};
-    case 136:
+    case kAllBackFromEverywhere:
     case Borders::kAllHome:
         return {Move::kAllHome};
     default:
@@ -98,7 +101,6 @@ void toHome(CountryBlock& home, int* border, int percent)
 Borders::ForceMove Borders::updateBordersForces(int movementType, int targetCountry, const CountryBlock& home,
                                                 const IntArray& borders)
 {
-    constexpr int kSendAFew = 102;
     constexpr int kAFew = 20'000;
 
     ForceMove result{home, borders.copy(kCountrySlots * kGroup)};
@@ -113,7 +115,7 @@ Borders::ForceMove Borders::updateBordersForces(int movementType, int targetCoun
     const bool marked = border[0] == 1;
     if (move.direction == Move::kHome) toHome(result.home, border, move.percent);
     if (move.direction == Move::kToBorder && marked) toBorder(result.home, border, move.percent);
-    if (movementType == kSendAFew && marked && home.Troops >= kAFew) transfer(result.home.Troops, border[1], kAFew);
+    if (movementType == kSomeToBorder && marked && home.Troops >= kAFew) transfer(result.home.Troops, border[1], kAFew);
     return result;
 }
 
