@@ -1,6 +1,7 @@
 #include "turn/PassTurnFunctions.h"
 
 #include "rules/Diplomacy.h"
+#include "rules/Player.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -8,9 +9,6 @@
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
-
-#include <algorithm>
-#include <iterator>
 
 using namespace RelationsValue;
 
@@ -22,13 +20,12 @@ bool severalPeople()
 {
     return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline;
 }
+
 }  // namespace
 
 bool PassTurnFunctions::verifyHumanPlayer(int checkPlayerID)
 {
-    if (!severalPeople()) return checkPlayerID == game.vPlayerID;
-    return std::any_of(std::next(std::begin(game.seat)), std::end(game.seat),
-                       [=](const Seat& seat) { return seat.countrySelect == checkPlayerID; });
+    return severalPeople() ? Player::checkIfHuman(checkPlayerID, game) : checkPlayerID == game.vPlayerID;
 }
 
 int PassTurnFunctions::getHumanPlayerNumber()
