@@ -100,22 +100,22 @@ int Weapons::SupplierDiscount(int SupplierID)
 {
     switch (SupplierID) {
     case 34:  // China
-    case 73:
-        return 105;  // India
-    case 78:         // Israel
-    case 113:
-        return 108;  // Netherlands
-    case 58:         // France
-    case 62:
-        return 109;  // Germany
-    case 44:         // Czech Republic
-    case 79:
-        return 110;  // Italy
-    case 133:
-        return 111;  // Russia
-    case 171:        // United Kingdom
-    case 172:
-        return 113;  // United States
+    case 73:  // India
+        return 105;
+    case 78:   // Israel
+    case 113:  // Netherlands
+        return 108;
+    case 58:  // France
+    case 62:  // Germany
+        return 109;
+    case 44:  // Czech Republic
+    case 79:  // Italy
+        return 110;
+    case 133:  // Russia
+        return 111;
+    case 171:  // United Kingdom
+    case 172:  // United States
+        return 113;
     case kOwnIndustry:
         return 95;
     case kBlackMarket:
