@@ -29,14 +29,10 @@ bool checkIfNoSeaX(int TargetCountry);  // landlocked, and independent by X's ro
 bool checkIfIsland(int TargetCountry);
 bool checkZombie(int targetCountry);
 
-/// The relations value of what a country owns, and back.
+/// The relations value of what a country owns.
 constexpr int ConquerCountry(int CountryID)
 {
     return CountryID + 1000;
-}
-constexpr int ReverseOwnership(int OwnerShip)
-{
-    return OwnerShip - 1000;
 }
 
 /// By how many of the levels asked for relations can get worse: never below extremely hostile, and allies stay allies.

@@ -1,6 +1,7 @@
 #include "world/Map.h"
 
 #include "localisation/Text.h"
+#include "state/RelationsValue.h"
 #include "world/WorldData.h"
 
 namespace {
@@ -26,7 +27,8 @@ const std::string& Map::CountryText(int CountryID)
 
 const std::string& Map::OwnerCountryText(int ownerID)
 {
-    return isCountry(ownerID - 1000) ? CountryText(ownerID - 1000) : text(Node::country_lost);
+    const int owner = RelationsValue::ownerOf(ownerID);
+    return owner > 0 ? CountryText(owner) : text(Node::country_lost);
 }
 
 const std::string& Map::CapitalText(int CountryID)
