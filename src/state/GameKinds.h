@@ -9,3 +9,6 @@ enum : int { kSinglePlayer = 1, kHotSeat, kOnline };
 namespace DifficultyLevel {
 enum : int { kEqualStart = 6, kSandbox, kZombies };
 }
+
+/// `IsPlayer` of the country that turned first, in games that mark it: it does nothing but fight.
+inline constexpr int kFirstZombie = 999;

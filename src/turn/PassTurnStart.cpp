@@ -2,6 +2,7 @@
 
 #include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
@@ -20,8 +21,6 @@ using namespace RelationsValue;
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-constexpr int kFirstZombie = 999;
 
 void collapse(int country)
 {

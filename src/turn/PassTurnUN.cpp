@@ -2,6 +2,7 @@
 
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
@@ -17,7 +18,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kFirstZombie = 999;
 constexpr int kFee = 100;
 
 enum Type {
