@@ -44,14 +44,14 @@ std::string lamp(int state)
 int relationAfter(int resolutionType, int level)
 {
     switch (resolutionType) {
-    case 2:
+    case UnitedNations::kLowerRelations:
         return level >= 3 && level <= 8 ? level - 1 : level;
-    case 3:
+    case UnitedNations::kMakePeace:
         return level >= 1 && level <= 6 ? level + 1 : level;
-    case 4:
+    case UnitedNations::kAttack:
         if (level < 2 || level > 6) return level;
         return level <= 3 ? 1 : level - 2;
-    case 7:
+    case UnitedNations::kTradeBan:
         return level >= 5 && level <= 9 ? 4 : level;
     default:
         return level;

@@ -5,6 +5,20 @@
 /// Resolutions of the United Nations: how they are named and what they do to relations.
 namespace UnitedNations {
 
+/// What a resolution demands, as it is stored.
+enum Type {
+    kArmsEmbargo = 1,
+    kLowerRelations,
+    kMakePeace,
+    kAttack,
+    kEconomicHelp,
+    kSpying,
+    kTradeBan,
+    kLeaderInCourt,
+    kDisarmament,  // of weapons of mass destruction
+    kFreedom,      // for a country that another owns
+};
+
 std::string requestTypeText1(int unType);                           // what a resolution demands
 std::string requestTypeText2(int unVoteType);                       // a vote: 1 yes, 2 no, 3 abstain
 std::string requestTypeText3(int unVoteType);                       // the same in short

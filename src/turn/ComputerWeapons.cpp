@@ -1,3 +1,4 @@
+#include "rules/UnitedNations.h"
 #include "rules/Weapons.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -18,7 +19,6 @@ constexpr std::array<int, Weapons::kTypes> kMostUnits{0, 0,   15000, 7500, 2500,
 
 bool mayBuy()
 {
-    constexpr int kArmsEmbargo = 1;
     const int country = game.X.PlayerID;
     if (Map::CountriesAtWarX() > 0) {
         game.getBlockadeDataOpen();
@@ -26,7 +26,7 @@ bool mayBuy()
     } else if (roll(100) <= 45) {
         return false;
     }
-    return game.db->checkIfTargetHaveUNResolution(country, kArmsEmbargo) == 0;
+    return game.db->checkIfTargetHaveUNResolution(country, UnitedNations::kArmsEmbargo) == 0;
 }
 
 /// Takes the price from the pot.

@@ -1,5 +1,6 @@
 #include "turn/PassTurnSpyStart.h"
 
+#include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -34,7 +35,7 @@ constexpr struct {
 /// Everybody spies on a country that the United Nations have given up for it; otherwise it is one on bad terms.
 int chooseTarget(int country)
 {
-    constexpr int kSpying = 6;  // a resolution
+    using UnitedNations::kSpying;
     const int target = Map::selectRandomTargetCountry(country, 0, RelationsValue::kNeutral, country, 2);
     return game.db->checkByUNResolutionType(kSpying) > 0 ? game.db->getRandomTargetCountryByUNResolutionType(kSpying)
                                                          : target;

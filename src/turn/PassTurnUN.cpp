@@ -1,5 +1,6 @@
 #include "turn/PassTurnUN.h"
 
+#include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -13,19 +14,13 @@
 #include <algorithm>
 
 using namespace RelationsValue;
+using namespace UnitedNations;
 
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kFee = 100;
-
-enum Type {
-    kArmsEmbargo = 1,
-    kSpying = 6,
-    kNoMassDestruction = 9,  // not where the sandbox has removed such weapons
-    kFreeing = 10,
-};
 
 int monthsInForce(int type)
 {
@@ -41,11 +36,22 @@ struct Occasion {
     } choices[6];
 };
 
-constexpr Occasion kAtWar{0, 2, {{15, 1}, {30, 4}, {45, 6}, {60, 7}, {80, 8}, {100, kNoMassDestruction, kArmsEmbargo}}};
-constexpr Occasion kFriends{7, 11, {{45, 3}, {100, 5}}};
-constexpr Occasion kNeutral{4, 8, {{25, 1}, {50, 2}, {75, 6}, {100, kNoMassDestruction, 2}}};
-constexpr Occasion kHostile{1, 5, {{20, 1}, {40, 2}, {60, 6}, {80, 7}, {100, kNoMassDestruction, kArmsEmbargo}}};
-constexpr Occasion kOccupied{kOwned, kOwned + kCountries + 1, {{100, kFreeing}}};
+constexpr Occasion kAtWar{0,
+                          2,
+                          {{15, kArmsEmbargo},
+                           {30, kAttack},
+                           {45, kSpying},
+                           {60, kTradeBan},
+                           {80, kLeaderInCourt},
+                           {100, kDisarmament, kArmsEmbargo}}};
+constexpr Occasion kFriends{7, 11, {{45, kMakePeace}, {100, kEconomicHelp}}};
+constexpr Occasion kNeutral{
+    4, 8, {{25, kArmsEmbargo}, {50, kLowerRelations}, {75, kSpying}, {100, kDisarmament, kLowerRelations}}};
+constexpr Occasion kHostile{
+    1,
+    5,
+    {{20, kArmsEmbargo}, {40, kLowerRelations}, {60, kSpying}, {80, kTradeBan}, {100, kDisarmament, kArmsEmbargo}}};
+constexpr Occasion kOccupied{kOwned, kOwned + kCountries + 1, {{100, kFreedom}}};
 
 const Occasion& occasion(int wars, int chance)
 {

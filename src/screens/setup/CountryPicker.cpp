@@ -1,5 +1,6 @@
 #include "screens/setup/CountryPicker.h"
 
+#include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -69,19 +70,19 @@ std::vector<int> resolutionTargets(CV_Handler& state)
 {
     const auto levels = [&]() -> Levels {
         switch (state.selectedUNType) {
-        case 1:
-        case 9:
+        case UnitedNations::kArmsEmbargo:
+        case UnitedNations::kDisarmament:
             return {1, 8};
-        case 2:
-        case 4:
-        case 6:
-        case 7:
-        case 8:
+        case UnitedNations::kLowerRelations:
+        case UnitedNations::kAttack:
+        case UnitedNations::kSpying:
+        case UnitedNations::kTradeBan:
+        case UnitedNations::kLeaderInCourt:
             return {1, 6};
-        case 3:
-        case 5:
+        case UnitedNations::kMakePeace:
+        case UnitedNations::kEconomicHelp:
             return {7, 10};
-        case 10:
+        case UnitedNations::kFreedom:
             return {RelationsValue::kOwned + 1, RelationsValue::kOwned + kCountries};
         default:
             return {0, 0};

@@ -1,4 +1,5 @@
 #include "localisation/Alphabet.h"
+#include "rules/UnitedNations.h"
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
 #include "screens/setup/CountryPicker.h"
@@ -13,7 +14,6 @@
 namespace {
 
 using GameType::kOnline;
-constexpr int kGiveFreedom = 10;  // the resolution for countries that others own
 constexpr std::size_t kLongList = 40;
 
 CV_Handler& state() { return *CV_Handler::Instance; }
@@ -112,7 +112,7 @@ class menuSelectCountry : public CountryGrid {
         if (what() == PickCountryFor::Seat) takeSeat();
         if (what() == PickCountryFor::Diplomacy) next = ScreenName::menuSelectDiplomacyAction;
         if (forNews()) state().selectedRegionDone = RegionFilter::kOneCountry;
-        if (what() == PickCountryFor::Resolution && state().selectedUNType == kGiveFreedom) {
+        if (what() == PickCountryFor::Resolution && state().selectedUNType == UnitedNations::kFreedom) {
             state().selectedBribePool = state().selectedBribePoolPerCiv = 0;
             state().targetCountry = Map::ConquerCountry(id);
         }
