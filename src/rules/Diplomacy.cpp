@@ -110,7 +110,8 @@ void apply(int action, Diplomacy::Outcome& outcome, int moneySent, bool human, b
     }
     if (action == Diplomacy::kSendMoney) {
         if (const int won = winsByGift(moneySent, ofY); won > 0) outcome.opRelationsImprove = won;
-        outcome.MoneyY += std::max(moneySent, 0);
+        const std::int64_t money = std::int64_t{outcome.MoneyY} + std::max(moneySent, 0);
+        outcome.MoneyY = static_cast<int>(std::min<std::int64_t>(money, CountryBlock::kMostMoney));
     }
     if (action == Diplomacy::kDeclareWar && (ofY == kWar || ofX == kWar)) outcome.updateDB = 0;
     for (int* entry : {&ofY, &ofX}) set(*entry, levelAfter(*entry, action, outcome, proposalAccepted));

@@ -83,6 +83,18 @@ TEST_F(DiplomacyTest, AGiftWinsByItsSizeAndLuck)
     }
 }
 
+TEST_F(DiplomacyTest, GiftsToTheRichestAddNothing)
+{
+    constexpr int kMost = CountryBlock::kMostMoney;
+    loadRows();
+    int money = 5;
+    for (int gift = 0; gift < 3; ++gift) {
+        money =
+            Diplomacy::PlayerUpdateDiplomacy(kX, kMost, 0, kMost, kY, money, Diplomacy::kSendMoney, false, 1).MoneyY;
+        EXPECT_EQ(money, kMost);
+    }
+}
+
 TEST_F(DiplomacyTest, AHumanAnswersLater)
 {
     setBoth(kX, kY, 1);
