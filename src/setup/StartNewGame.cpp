@@ -17,7 +17,6 @@
 
 namespace {
 
-constexpr int kCustomScenario = 100;
 constexpr int kEqualLand = 100'000;  // km²
 
 /// The countries of the people who play, by seat; 0 for an empty seat. A single player has the first.

@@ -10,5 +10,8 @@ namespace DifficultyLevel {
 enum : int { kEqualStart = 6, kSandbox, kZombies };
 }
 
+/// `gameScenario` of the one that a player put together.
+inline constexpr int kCustomScenario = 100;
+
 /// `IsPlayer` of the country that turned first, in games that mark it: it does nothing but fight.
 inline constexpr int kFirstZombie = 999;

@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 
 #include <array>
 
@@ -17,11 +18,10 @@ const std::string& Map::selectedDifficulty(int selectedDifficultyDone)
 
 const std::string& Map::selectedGameScenario(int gameScenario)
 {
-    constexpr int kCustom = 100;
     if (gameScenario == 0) return text(Node::none);
     if (gameScenario >= 1 && gameScenario <= 28) return text(Family::SCENARIO, gameScenario);
     if (gameScenario == 29) return text(Node::GAMEUPDATE1224);
-    if (gameScenario != kCustom) return text(Node::SCENARIO);
+    if (gameScenario != kCustomScenario) return text(Node::SCENARIO);
     return text(CV_Handler::Instance->customScenarioSet == 1 ? Node::GAMEUPDATE1570 : Node::GAMEUPDATE1532);
 }
 

@@ -1,5 +1,6 @@
 #include "world/WorldData.h"
 
+#include "state/GameKinds.h"
 #include "world/Csv.h"
 
 #include <algorithm>
@@ -7,7 +8,6 @@
 
 namespace {
 
-constexpr int kCustomScenario = 100;
 constexpr std::size_t kStartValues = CountryBlock::kStartValues;
 
 Node textCalled(std::string_view name, const Csv& csv)

@@ -10,7 +10,6 @@
 namespace {
 
 using GameType::kHotSeat, GameType::kOnline;
-constexpr int kCustomScenario = 100;
 
 CV_Handler& state() { return *CV_Handler::Instance; }
 
