@@ -36,10 +36,10 @@ std::optional<Key> gameKey(int qtKey)
 GameView::GameView(QObject* parent) : QObject(parent)
 {
     theView = this;
-    view_timer.setTimerType(Qt::PreciseTimer);
-    connect(&view_timer, &QTimer::timeout, this, [this] {
-        frame(std::min(static_cast<double>(view_clock.nsecsElapsed()) * 1e-9, kLongestFrame));
-        view_clock.restart();
+    timer_.setTimerType(Qt::PreciseTimer);
+    connect(&timer_, &QTimer::timeout, this, [this] {
+        frame(std::min(static_cast<double>(clock_.nsecsElapsed()) * 1e-9, kLongestFrame));
+        clock_.restart();
     });
 }
 
@@ -51,21 +51,21 @@ GameView* GameView::create(QQmlEngine*, QJSEngine*)
     return theView;
 }
 
-QObject* GameView::stage() const { return view_stage; }
+QObject* GameView::stage() const { return stage_; }
 
-QObject* GameView::popup() const { return view_popup; }
+QObject* GameView::popup() const { return popup_; }
 
 void GameView::setLanguage(const QString& fontFamily, bool rightToLeft)
 {
-    view_fontFamily = fontFamily;
-    view_mirrored = rightToLeft;
+    fontFamily_ = fontFamily;
+    mirrored_ = rightToLeft;
     emit languageChanged();
 }
 
 void GameView::run()
 {
-    view_clock.start();
-    view_timer.start(kFrameMilliseconds);
+    clock_.start();
+    timer_.start(kFrameMilliseconds);
 }
 
 void GameView::frame(double seconds)
@@ -84,16 +84,16 @@ void GameView::update()
     for (ScreenView* view : {stage, popup}) {
         if (view) view->update();
     }
-    if (stage == view_stage && popup == view_popup) return;
-    view_stage = stage;
-    view_popup = popup;
+    if (stage == stage_ && popup == popup_) return;
+    stage_ = stage;
+    popup_ = popup;
     emit screensChanged();
 }
 
 ScreenView* GameView::viewOf(Screen* screen)
 {
     if (!screen) return nullptr;
-    ScreenView*& view = view_screens[screen->name()];
+    ScreenView*& view = screens_[screen->name()];
     if (!view) {
         view = new ScreenView(*screen, this);
         connect(view, &ScreenView::touched, this, &GameView::update);
@@ -116,7 +116,7 @@ void GameView::release(int qtKey)
 int GameView::fittingSize(const QString& text, double width, int wanted) const
 {
     constexpr int kSmallest = 18;
-    QFont font(view_fontFamily);
+    QFont font(fontFamily_);
     font.setBold(true);
     font.setPixelSize(wanted);
     const QFontMetricsF metrics(font);

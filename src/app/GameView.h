@@ -32,8 +32,8 @@ public:
     QObject* stage() const;
     QObject* popup() const;
 
-    bool mirrored() const { return view_mirrored; }
-    QString fontFamily() const { return view_fontFamily; }
+    bool mirrored() const { return mirrored_; }
+    QString fontFamily() const { return fontFamily_; }
     void setLanguage(const QString& fontFamily, bool rightToLeft);
 
     /// From now on the game goes on by itself.
@@ -60,11 +60,11 @@ private:
     void update();
     ScreenView* viewOf(Screen* screen);
 
-    std::map<ScreenName, ScreenView*> view_screens;
-    ScreenView* view_stage = nullptr;
-    ScreenView* view_popup = nullptr;
-    QTimer view_timer;
-    QElapsedTimer view_clock;
-    bool view_mirrored = false;
-    QString view_fontFamily = "Noto Sans";
+    std::map<ScreenName, ScreenView*> screens_;
+    ScreenView* stage_ = nullptr;
+    ScreenView* popup_ = nullptr;
+    QTimer timer_;
+    QElapsedTimer clock_;
+    bool mirrored_ = false;
+    QString fontFamily_ = "Noto Sans";
 };

@@ -22,13 +22,13 @@ Program::Program()
         Functions::digitSeparator = locale.groupSeparator().toStdString();
         view.setLanguage(traits.font, traits.rightToLeft);
     });
-    program_engine.addImportPath(":/");
-    program_engine.addImageProvider("game", new Pictures);
-    program_engine.load(QUrl("qrc:/Corvanth/qml/Main.qml"));
-    if (program_engine.rootObjects().isEmpty()) throw std::runtime_error("the window cannot be made");
-    program_window = qobject_cast<QQuickWindow*>(program_engine.rootObjects().first());
-    machine() = qtMachine(*program_window);
-    program_run.emplace();
+    engine_.addImportPath(":/");
+    engine_.addImageProvider("game", new Pictures);
+    engine_.load(QUrl("qrc:/Corvanth/qml/Main.qml"));
+    if (engine_.rootObjects().isEmpty()) throw std::runtime_error("the window cannot be made");
+    window_ = qobject_cast<QQuickWindow*>(engine_.rootObjects().first());
+    machine() = qtMachine(*window_);
+    run_.emplace();
 }
 
 Program::~Program()

@@ -13,12 +13,12 @@ public:
     Program();
     ~Program();
 
-    QQuickWindow& window() { return *program_window; }
+    QQuickWindow& window() { return *window_; }
 
     GameView view{nullptr};
 
 private:
-    std::optional<GameRun> program_run;  // outlives the views, which let go of what they show
-    QQmlApplicationEngine program_engine;
-    QQuickWindow* program_window = nullptr;
+    std::optional<GameRun> run_;  // outlives the views, which let go of what they show
+    QQmlApplicationEngine engine_;
+    QQuickWindow* window_ = nullptr;
 };

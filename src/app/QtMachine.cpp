@@ -29,35 +29,35 @@ public:
     void play(const std::string& name, bool loops, double volume) override
     {
         SoundOutput::play(name, loops, volume);
-        if (!sound_player && !begin()) return;
-        sound_output->setVolume(static_cast<float>(volume));
-        sound_player->setLoops(loops ? QMediaPlayer::Infinite : 1);
+        if (!player_ && !begin()) return;
+        output_->setVolume(static_cast<float>(volume));
+        player_->setLoops(loops ? QMediaPlayer::Infinite : 1);
         const auto file = assetsFolder() / "sounds" / (name + ".ogg");
-        sound_player->setSource(QUrl::fromLocalFile(QString::fromStdString(file.string())));
-        sound_player->play();
+        player_->setSource(QUrl::fromLocalFile(QString::fromStdString(file.string())));
+        player_->play();
     }
 
     void stop() override
     {
         SoundOutput::stop();
-        if (!sound_player) return;
-        sound_player->stop();
-        sound_player->setSource({});
+        if (!player_) return;
+        player_->stop();
+        player_->setSource({});
     }
 
 private:
     bool begin()
     {
-        if (std::exchange(sound_tried, true) || QMediaDevices::defaultAudioOutput().isNull()) return false;
-        sound_output = std::make_unique<QAudioOutput>();
-        sound_player = std::make_unique<QMediaPlayer>();
-        sound_player->setAudioOutput(sound_output.get());
+        if (std::exchange(tried_, true) || QMediaDevices::defaultAudioOutput().isNull()) return false;
+        output_ = std::make_unique<QAudioOutput>();
+        player_ = std::make_unique<QMediaPlayer>();
+        player_->setAudioOutput(output_.get());
         return true;
     }
 
-    std::unique_ptr<QAudioOutput> sound_output;
-    std::unique_ptr<QMediaPlayer> sound_player;
-    bool sound_tried = false;
+    std::unique_ptr<QAudioOutput> output_;
+    std::unique_ptr<QMediaPlayer> player_;
+    bool tried_ = false;
 };
 
 class QtWeb : public Web {
@@ -71,10 +71,10 @@ public:
         }
         QNetworkRequest request = requestFor(address);
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
-        return listen(web_manager.post(request, form.toString(QUrl::FullyEncoded).toUtf8()));
+        return listen(manager_.post(request, form.toString(QUrl::FullyEncoded).toUtf8()));
     }
 
-    Reply<WebReply> get(const std::string& address) override { return listen(web_manager.get(requestFor(address))); }
+    Reply<WebReply> get(const std::string& address) override { return listen(manager_.get(requestFor(address))); }
 
 private:
     static QNetworkRequest requestFor(const std::string& address)
@@ -97,7 +97,7 @@ private:
         return reply;
     }
 
-    QNetworkAccessManager web_manager;
+    QNetworkAccessManager manager_;
 };
 
 class QtReader : public ScreenReader {
@@ -105,32 +105,32 @@ public:
     void setOn(bool on) override
     {
         ScreenReader::setOn(on);
-        if (on && !reader_speech) reader_speech = std::make_unique<QTextToSpeech>();
-        if (!on && reader_speech) reader_speech->stop();
+        if (on && !speech_) speech_ = std::make_unique<QTextToSpeech>();
+        if (!on && speech_) speech_->stop();
     }
 
     void say(const std::string& text) override
     {
         ScreenReader::say(text);
-        if (!on() || !reader_speech) return;
-        reader_speech->stop();
-        reader_speech->setLocale(QLocale());
-        reader_speech->say(QString::fromStdString(text));
+        if (!on() || !speech_) return;
+        speech_->stop();
+        speech_->setLocale(QLocale());
+        speech_->say(QString::fromStdString(text));
     }
 
 private:
-    std::unique_ptr<QTextToSpeech> reader_speech;
+    std::unique_ptr<QTextToSpeech> speech_;
 };
 
 class QtDevice : public Device {
 public:
-    explicit QtDevice(QQuickWindow& window) : device_window(window) {}
+    explicit QtDevice(QQuickWindow& window) : window_(window) {}
 
     std::string system() const override { return QSysInfo::prettyProductName().toStdString(); }
 
     Screenful screen() const override
     {
-        const QScreen& screen = *device_window.screen();
+        const QScreen& screen = *window_.screen();
         const QSize pixels = screen.size() * screen.devicePixelRatio();
         return {pixels.width(), pixels.height(), screen.physicalDotsPerInch(), screen.refreshRate()};
     }
@@ -159,15 +159,15 @@ public:
         QGuiApplication::clipboard()->setText(QString::fromStdString(text));
     }
 
-    bool fullScreen() const override { return device_window.visibility() == QWindow::FullScreen; }
+    bool fullScreen() const override { return window_.visibility() == QWindow::FullScreen; }
     void setFullScreen(bool full) override
     {
-        device_window.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed);
+        window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed);
     }
 
     void capture(const std::string& file) override
     {
-        if (!device_window.grabWindow().save(QString::fromStdString(file))) {
+        if (!window_.grabWindow().save(QString::fromStdString(file))) {
             qWarning() << "cannot write" << file.c_str();
         }
     }
@@ -186,7 +186,7 @@ protected:
     }
 
 private:
-    QQuickWindow& device_window;
+    QQuickWindow& window_;
 };
 
 }  // namespace

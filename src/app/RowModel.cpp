@@ -47,20 +47,20 @@ int lines(std::size_t rows, int columns) { return static_cast<int>((rows + colum
 
 }  // namespace
 
-RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), model_source(source)
+RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), source_(source)
 {
     update();
 }
 
 void RowModel::update()
 {
-    if (model_source.rows != model_rows || model_source.visible != model_visible) {
-        const int before = lines(model_rows.size(), model_columns);
-        const int after = lines(model_source.rows.size(), model_columns);
+    if (source_.rows != rows_ || source_.visible != visible_) {
+        const int before = lines(rows_.size(), columns_);
+        const int after = lines(source_.rows.size(), columns_);
         const auto copy = [this] {
-            model_rows = model_source.rows;
-            model_visible = model_source.visible;
-            ++model_revision;
+            rows_ = source_.rows;
+            visible_ = source_.visible;
+            ++revision_;
         };
         if (after != before && (after == 0 || before == 0)) {
             beginResetModel();
@@ -81,28 +81,28 @@ void RowModel::update()
         if (const int kept = std::min(before, after); kept > 0) emit dataChanged(index(0), index(kept - 1));
         emit changed();
     }
-    if (std::exchange(model_toRow, model_source.toRow) != model_source.toRow) emit toRowChanged();
-    if (std::exchange(model_toTop, model_source.toTop) != model_source.toTop) emit toTopChanged();
+    if (std::exchange(toRow_, source_.toRow) != source_.toRow) emit toRowChanged();
+    if (std::exchange(toTop_, source_.toTop) != source_.toTop) emit toTopChanged();
 }
 
 void RowModel::setColumns(int columns)
 {
-    if (columns == model_columns || columns < 1) return;
+    if (columns == columns_ || columns < 1) return;
     beginResetModel();
-    model_columns = columns;
+    columns_ = columns;
     endResetModel();
     emit columnsChanged();
 }
 
 int RowModel::rowCount(const QModelIndex& parent) const
 {
-    return parent.isValid() ? 0 : lines(model_rows.size(), model_columns);
+    return parent.isValid() ? 0 : lines(rows_.size(), columns_);
 }
 
 QVariant RowModel::data(const QModelIndex& index, int) const
 {
     QVariantList cells;
-    for (int i = 0; i < model_columns; ++i) cells.append(row(index.row() * model_columns + i));
+    for (int i = 0; i < columns_; ++i) cells.append(row(index.row() * columns_ + i));
     return cells;
 }
 
@@ -110,38 +110,38 @@ QHash<int, QByteArray> RowModel::roleNames() const { return {{Qt::UserRole, "row
 
 QVariant RowModel::row(int index) const
 {
-    return index >= 0 && index < count() ? QVariant(seen(model_rows[index], static_cast<bool>(model_source.onPick)))
+    return index >= 0 && index < count() ? QVariant(seen(rows_[index], static_cast<bool>(source_.onPick)))
                                          : QVariant::fromValue(nullptr);
 }
 
 void RowModel::pick(int index)
 {
-    model_source.pick(static_cast<std::size_t>(index));
+    source_.pick(static_cast<std::size_t>(index));
     emit touched();
 }
 
 void RowModel::act(int index)
 {
-    model_source.act(static_cast<std::size_t>(index));
+    source_.act(static_cast<std::size_t>(index));
     emit touched();
 }
 
 void RowModel::pickPicture(int index)
 {
-    model_source.pickPicture(static_cast<std::size_t>(index));
+    source_.pickPicture(static_cast<std::size_t>(index));
     emit touched();
 }
 
 void RowModel::pickTile(int index)
 {
-    model_source.pickTile(static_cast<std::size_t>(index));
+    source_.pickTile(static_cast<std::size_t>(index));
     emit touched();
 }
 
 QStringList RowModel::longestFigures(bool words) const
 {
     QStringList longest;
-    for (const Row& row : model_rows) {
+    for (const Row& row : rows_) {
         while (longest.size() < static_cast<int>(row.figures.size())) longest.append(QString());
         for (int column = 0; column < static_cast<int>(row.figures.size()); ++column) {
             const QString value = QString::fromStdString(row.figures[column].value);

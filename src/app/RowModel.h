@@ -20,13 +20,13 @@ public:
 
     void update();
 
-    int count() const { return static_cast<int>(model_rows.size()); }
-    int columns() const { return model_columns; }
+    int count() const { return static_cast<int>(rows_.size()); }
+    int columns() const { return columns_; }
     void setColumns(int columns);
-    int toTop() const { return model_toTop; }
-    int toRow() const { return model_toRow; }
-    bool visible() const { return model_visible; }
-    int revision() const { return model_revision; }
+    int toTop() const { return toTop_; }
+    int toRow() const { return toRow_; }
+    bool visible() const { return visible_; }
+    int revision() const { return revision_; }
 
     int rowCount(const QModelIndex& parent = {}) const override;
     QVariant data(const QModelIndex& index, int role) const override;
@@ -50,11 +50,11 @@ signals:
     void touched();
 
 private:
-    const RowList& model_source;
-    std::vector<Row> model_rows;
-    int model_columns = 1;
-    int model_toTop = 0;
-    int model_toRow = -1;
-    int model_revision = 0;
-    bool model_visible = true;
+    const RowList& source_;
+    std::vector<Row> rows_;
+    int columns_ = 1;
+    int toTop_ = 0;
+    int toRow_ = -1;
+    int revision_ = 0;
+    bool visible_ = true;
 };

@@ -3,7 +3,7 @@
 #include "app/RowModel.h"
 #include "app/WidgetView.h"
 
-ScreenView::ScreenView(Screen& screen, QObject* parent) : QQmlPropertyMap(this, parent), view_screen(screen)
+ScreenView::ScreenView(Screen& screen, QObject* parent) : QQmlPropertyMap(this, parent), screen_(screen)
 {
     for (const NamedWidget& named : screen.widgets()) {
         std::visit([&](auto* widget) { add(named.name, widget); }, named.widget);
@@ -12,16 +12,16 @@ ScreenView::ScreenView(Screen& screen, QObject* parent) : QQmlPropertyMap(this, 
 
 void ScreenView::update()
 {
-    for (const auto& series : view_series) series();
-    for (WidgetView* widget : view_widgets) widget->update();
-    for (RowModel* list : view_lists) list->update();
+    for (const auto& series : series_) series();
+    for (WidgetView* widget : widgets_) widget->update();
+    for (RowModel* list : lists_) list->update();
 }
 
 template <class W>
 void ScreenView::add(const char* name, W* widget)
 {
     WidgetView* const view = watch([widget] { return WidgetOfOne(widget); });
-    view_widgets.push_back(view);
+    widgets_.push_back(view);
     insert(name, QVariant::fromValue<QObject*>(view));
 }
 
@@ -29,7 +29,7 @@ void ScreenView::add(const char* name, RowList* list)
 {
     auto* const model = new RowModel(*list, this);
     connect(model, &RowModel::touched, this, &ScreenView::touched);
-    view_lists.push_back(model);
+    lists_.push_back(model);
     insert(name, QVariant::fromValue<QObject*>(model));
 }
 
@@ -37,7 +37,7 @@ template <class W>
 void ScreenView::add(const char* name, std::vector<W>* widgets)
 {
     insert(name, QVariantList());
-    view_series.push_back([this, name, widgets, views = std::vector<WidgetView*>()]() mutable {
+    series_.push_back([this, name, widgets, views = std::vector<WidgetView*>()]() mutable {
         if (views.size() != widgets->size()) {
             for (WidgetView* view : views) view->deleteLater();
             views.clear();

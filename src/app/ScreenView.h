@@ -16,9 +16,9 @@ class ScreenView : public QQmlPropertyMap {
 public:
     ScreenView(Screen& screen, QObject* parent);
 
-    QString screenName() const { return QString::fromUtf8(toString(view_screen.name()).data()); }
-    QString view() const { return QString::fromStdString(view_screen.view()); }
-    const Screen& screen() const { return view_screen; }
+    QString screenName() const { return QString::fromUtf8(toString(screen_.name()).data()); }
+    QString view() const { return QString::fromStdString(screen_.view()); }
+    const Screen& screen() const { return screen_; }
 
     /// Has the view read again what has changed in this frame.
     void update();
@@ -35,8 +35,8 @@ private:
 
     WidgetView* watch(std::function<WidgetOfOne()> source);
 
-    Screen& view_screen;
-    std::vector<WidgetView*> view_widgets;
-    std::vector<RowModel*> view_lists;
-    std::vector<std::function<void()>> view_series;  // widgets that come in any number
+    Screen& screen_;
+    std::vector<WidgetView*> widgets_;
+    std::vector<RowModel*> lists_;
+    std::vector<std::function<void()>> series_;  // widgets that come in any number
 };

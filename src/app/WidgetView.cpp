@@ -60,19 +60,19 @@ Seen seen(const Switch& item)
 
 }  // namespace
 
-WidgetView::WidgetView(Source source, QObject* parent) : QObject(parent), view_source(std::move(source)) { update(); }
+WidgetView::WidgetView(Source source, QObject* parent) : QObject(parent), source_(std::move(source)) { update(); }
 
 void WidgetView::update()
 {
-    Seen now = std::visit([](const auto* widget) { return seen(*widget); }, view_source());
-    if (now == view_seen) return;
-    view_seen = std::move(now);
+    Seen now = std::visit([](const auto* widget) { return seen(*widget); }, source_());
+    if (now == seen_) return;
+    seen_ = std::move(now);
     emit changed();
 }
 
 void WidgetView::click()
 {
-    const WidgetOfOne widget = view_source();
+    const WidgetOfOne widget = source_();
     if (const auto* button = std::get_if<Button*>(&widget)) (*button)->click();
     if (const auto* item = std::get_if<Switch*>(&widget)) (*item)->onClick.run();
     emit touched();
@@ -80,7 +80,7 @@ void WidgetView::click()
 
 void WidgetView::type(const QString& text)
 {
-    const WidgetOfOne widget = view_source();
+    const WidgetOfOne widget = source_();
     const auto* field = std::get_if<InputField*>(&widget);
     if (!field || (*field)->text == text.toStdString()) return;
     (*field)->type(text.toStdString());
@@ -89,7 +89,7 @@ void WidgetView::type(const QString& text)
 
 void WidgetView::change(double value)
 {
-    const WidgetOfOne widget = view_source();
+    const WidgetOfOne widget = source_();
     if (const auto* slider = std::get_if<Slider*>(&widget)) (*slider)->change(value);
     emit touched();
 }

@@ -49,30 +49,30 @@ public:
     /// Has the views read it again if it looks different now.
     void update();
 
-    QString text() const { return QString::fromStdString(view_seen.text); }
+    QString text() const { return QString::fromStdString(seen_.text); }
     QString spoken() const
     {
-        return QString::fromStdString(view_seen.spoken.empty() ? view_seen.text : view_seen.spoken);
+        return QString::fromStdString(seen_.spoken.empty() ? seen_.text : seen_.spoken);
     }
-    QString icon() const { return QString::fromStdString(view_seen.icon); }
-    QString picture() const { return QString::fromStdString(view_seen.picture); }
-    QString label() const { return QString::fromStdString(view_seen.label); }
-    QString hint() const { return QString::fromStdString(view_seen.hint); }
-    QString refused() const { return QString::fromStdString(view_seen.refused); }
-    double low() const { return view_seen.low; }
-    double high() const { return view_seen.high; }
-    double value() const { return view_seen.value; }
-    int tone() const { return view_seen.tone; }
-    int relation() const { return view_seen.relation; }
-    int look() const { return view_seen.look; }
-    int country() const { return view_seen.country; }
-    int kind() const { return view_seen.kind; }
-    int maximumLength() const { return view_seen.maximumLength; }
-    bool possible() const { return view_seen.possible; }
-    bool visible() const { return view_seen.visible; }
-    bool on() const { return view_seen.on; }
-    bool clip() const { return view_seen.clip; }
-    bool adjustable() const { return view_seen.adjustable; }
+    QString icon() const { return QString::fromStdString(seen_.icon); }
+    QString picture() const { return QString::fromStdString(seen_.picture); }
+    QString label() const { return QString::fromStdString(seen_.label); }
+    QString hint() const { return QString::fromStdString(seen_.hint); }
+    QString refused() const { return QString::fromStdString(seen_.refused); }
+    double low() const { return seen_.low; }
+    double high() const { return seen_.high; }
+    double value() const { return seen_.value; }
+    int tone() const { return seen_.tone; }
+    int relation() const { return seen_.relation; }
+    int look() const { return seen_.look; }
+    int country() const { return seen_.country; }
+    int kind() const { return seen_.kind; }
+    int maximumLength() const { return seen_.maximumLength; }
+    bool possible() const { return seen_.possible; }
+    bool visible() const { return seen_.visible; }
+    bool on() const { return seen_.on; }
+    bool clip() const { return seen_.clip; }
+    bool adjustable() const { return seen_.adjustable; }
 
     Q_INVOKABLE void click();
     Q_INVOKABLE void type(const QString& text);
@@ -83,6 +83,6 @@ signals:
     void touched();
 
 private:
-    Source view_source;
-    Seen view_seen;
+    Source source_;
+    Seen seen_;
 };

@@ -12,7 +12,7 @@ ILanguageChangeBase::~ILanguageChangeBase()
     std::ranges::replace(Language::Instance().languageChangeBases, this, nullptr);
 }
 
-Language::Language(Read read) : language_read(std::move(read)), language(languagesOffered().back() + 1) {}
+Language::Language(Read read) : read_(std::move(read)), language(languagesOffered().back() + 1) {}
 
 Language& Language::Instance()
 {
@@ -61,7 +61,7 @@ const LanguageData& Language::languageData(int langID)
     if (!language[langID]) {
         const std::string path = "languages/" + std::string(languageTraits(langID).code) + ".xml";
         try {
-            language[langID].emplace(language_read(path));
+            language[langID].emplace(read_(path));
         } catch (const std::runtime_error& error) {
             if (langID == kEnglish) throw std::runtime_error(path + ": " + error.what());
             std::clog << "Warning: " << path << ": " << error.what() << ". English takes its place.\n";

@@ -74,6 +74,6 @@ private:
     void UpdateUI(int langID);
     void tellFollowers(int langID) const;
 
-    Read language_read;
+    Read read_;
     std::vector<std::optional<LanguageData>> language;  // by number; a language is read when it is first needed
 };

@@ -62,14 +62,14 @@ LanguageData::LanguageData(std::string_view xml)
     const pugi::xml_node root = document.child("resources");
     if (!root) throw std::runtime_error("there is no element <resources>");
 
-    data_texts.reserve(kNodes + 1);
-    data_texts.emplace_back();  // Node::noText
+    texts_.reserve(kNodes + 1);
+    texts_.emplace_back();  // Node::noText
     for (const pugi::xml_node& element : root) {
-        if (data_texts.size() > kNodes) break;
+        if (texts_.size() > kNodes) break;
         if (element.type() != pugi::node_element)
-            throw std::runtime_error("words stand outside an element, before " + place(data_texts.size()));
-        data_texts.push_back(innerText(element));
-        if (!isUtf8(data_texts.back())) throw std::runtime_error("damaged letters in " + place(data_texts.size() - 1));
+            throw std::runtime_error("words stand outside an element, before " + place(texts_.size()));
+        texts_.push_back(innerText(element));
+        if (!isUtf8(texts_.back())) throw std::runtime_error("damaged letters in " + place(texts_.size() - 1));
     }
-    if (data_texts.size() <= kNodes) throw std::runtime_error("it ends before " + place(data_texts.size()));
+    if (texts_.size() <= kNodes) throw std::runtime_error("it ends before " + place(texts_.size()));
 }

@@ -13,8 +13,8 @@ public:
     /// second, whatever they are called. Throws, telling the place, when the file is damaged or ends too soon.
     explicit LanguageData(std::string_view xml);
 
-    const std::string& operator[](Node node) const { return data_texts[static_cast<std::size_t>(node)]; }
+    const std::string& operator[](Node node) const { return texts_[static_cast<std::size_t>(node)]; }
 
 private:
-    std::vector<std::string> data_texts;  // by node
+    std::vector<std::string> texts_;  // by node
 };

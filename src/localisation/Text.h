@@ -15,20 +15,20 @@ const std::string& text(Family family, int number);
 /// A part of a longer text: a node, a whole number, or words that are ready.
 class Piece {
 public:
-    Piece(Node node) : piece_text(text(node)) {}
-    Piece(std::string words) : piece_text(std::move(words)) {}
-    Piece(std::string_view words) : piece_text(words) {}
-    Piece(const char* words) : piece_text(words) {}
+    Piece(Node node) : text_(text(node)) {}
+    Piece(std::string words) : text_(std::move(words)) {}
+    Piece(std::string_view words) : text_(words) {}
+    Piece(const char* words) : text_(words) {}
     template <std::integral Number>
     requires(!std::same_as<Number, bool> && !std::same_as<Number, char>) Piece(Number number)
-        : piece_text(std::to_string(number))
+        : text_(std::to_string(number))
     {
     }
 
-    operator const std::string&() const { return piece_text; }
+    operator const std::string&() const { return text_; }
 
 private:
-    std::string piece_text;
+    std::string text_;
 };
 
 /// The pieces with a blank between them, to be joined further.

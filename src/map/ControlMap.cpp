@@ -5,20 +5,20 @@
 
 void ControlMap::DragHandler(MapPoint movement)
 {
-    const float x = std::max(0.0f, (control_zoom - 1) * kMapSize.x / 2);
-    const float y = std::max(0.0f, (control_zoom - 1) * kMapSize.y / 2);
-    control_position.x = std::clamp(control_position.x + movement.x, -x, x);
-    control_position.y = std::clamp(control_position.y + movement.y, -y, y);
+    const float x = std::max(0.0f, (zoom_ - 1) * kMapSize.x / 2);
+    const float y = std::max(0.0f, (zoom_ - 1) * kMapSize.y / 2);
+    position_.x = std::clamp(position_.x + movement.x, -x, x);
+    position_.y = std::clamp(position_.y + movement.y, -y, y);
 }
 
 void ControlMap::HandleZoom(int direction, float seconds)
 {
-    if (direction > 0 && control_zoom < MaxZoom) control_zoom += ZoomChangeAmount * seconds;
-    if (control_zoom <= 1) {
-        control_zoom = 1;
+    if (direction > 0 && zoom_ < MaxZoom) zoom_ += ZoomChangeAmount * seconds;
+    if (zoom_ <= 1) {
+        zoom_ = 1;
     } else if (direction < 0) {
         DragHandler({});
-        control_zoom -= ZoomChangeAmount * seconds;
+        zoom_ -= ZoomChangeAmount * seconds;
     }
 }
 
@@ -29,18 +29,18 @@ void ControlMap::HandleTouchZoom(const Touch& first, const Touch& second, float 
         return MapPoint{touch.position.x - touch.movement.x, touch.position.y - touch.movement.y};
     };
     const float closer = distance(before(first), before(second)) - distance(first.position, second.position);
-    if (control_zoom < 1) {
-        control_zoom = 1;
-    } else if (control_zoom > MaxZoom) {
-        control_zoom = MaxZoom - 0.01f;
+    if (zoom_ < 1) {
+        zoom_ = 1;
+    } else if (zoom_ > MaxZoom) {
+        zoom_ = MaxZoom - 0.01f;
     } else {
-        if (control_zoom > 1) DragHandler({});
-        control_zoom -= closer * seconds * touchSensitivity;
+        if (zoom_ > 1) DragHandler({});
+        zoom_ -= closer * seconds * touchSensitivity;
     }
 }
 
 void ControlMap::keepInPlace(MapPoint place, float zoomBefore)
 {
-    const float grown = control_zoom / zoomBefore - 1;
-    DragHandler({(control_position.x - place.x) * grown, (control_position.y - place.y) * grown});
+    const float grown = zoom_ / zoomBefore - 1;
+    DragHandler({(position_.x - place.x) * grown, (position_.y - place.y) * grown});
 }

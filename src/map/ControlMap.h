@@ -16,9 +16,9 @@ public:
         MapPoint movement;  // since the previous frame
     };
 
-    float zoom() const { return control_zoom; }
+    float zoom() const { return zoom_; }
     /// Where the middle of the map lies, seen from the middle of the frame.
-    MapPoint position() const { return control_position; }
+    MapPoint position() const { return position_; }
 
     void DragHandler(MapPoint movement);
     /// Each frame: `direction` is above 0 while the player zooms in with the keypad or the wheel, below 0 for out.
@@ -30,6 +30,6 @@ public:
     void keepInPlace(MapPoint place, float zoomBefore);
 
 private:
-    float control_zoom = 1;
-    MapPoint control_position;
+    float zoom_ = 1;
+    MapPoint position_;
 };

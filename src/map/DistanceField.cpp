@@ -23,12 +23,12 @@ struct Box {
 class Grid {
 public:
     Grid(MapPoint corner, int width, int height, float step, float reach)
-        : grid_corner(corner),
-          grid_width(width),
-          grid_height(height),
-          grid_step(step),
-          grid_reach(reach),
-          grid_squares(static_cast<std::size_t>(width) * height, reach * reach)
+        : corner_(corner),
+          width_(width),
+          height_(height),
+          step_(step),
+          reach_(reach),
+          squares_(static_cast<std::size_t>(width) * height, reach * reach)
     {
     }
 
@@ -37,18 +37,18 @@ public:
         Box near;
         near.add(from);
         near.add(to);
-        const auto place = [this](float distance) { return static_cast<int>(std::floor(distance / grid_step)); };
-        const int left = std::max(place(near.left - grid_reach - grid_corner.x), 0);
-        const int right = std::min(place(near.right + grid_reach - grid_corner.x), grid_width - 1);
-        const int top = std::max(place(near.top - grid_reach - grid_corner.y), 0);
-        const int bottom = std::min(place(near.bottom + grid_reach - grid_corner.y), grid_height - 1);
+        const auto place = [this](float distance) { return static_cast<int>(std::floor(distance / step_)); };
+        const int left = std::max(place(near.left - reach_ - corner_.x), 0);
+        const int right = std::min(place(near.right + reach_ - corner_.x), width_ - 1);
+        const int top = std::max(place(near.top - reach_ - corner_.y), 0);
+        const int bottom = std::min(place(near.bottom + reach_ - corner_.y), height_ - 1);
         const float alongX = to.x - from.x, alongY = to.y - from.y;
         const float perLength = 1 / std::max(alongX * alongX + alongY * alongY, 1e-9f);
         for (int row = top; row <= bottom; ++row) {
-            const float y = grid_corner.y + static_cast<float>(row) * grid_step - from.y;
-            float* squares = &grid_squares[static_cast<std::size_t>(row) * grid_width];
+            const float y = corner_.y + static_cast<float>(row) * step_ - from.y;
+            float* squares = &squares_[static_cast<std::size_t>(row) * width_];
             for (int column = left; column <= right; ++column) {
-                const float x = grid_corner.x + static_cast<float>(column) * grid_step - from.x;
+                const float x = corner_.x + static_cast<float>(column) * step_ - from.x;
                 const float along = std::min(std::max((x * alongX + y * alongY) * perLength, 0.0f), 1.0f);
                 const float dx = x - along * alongX, dy = y - along * alongY;
                 squares[column] = std::min(squares[column], dx * dx + dy * dy);
@@ -58,16 +58,16 @@ public:
 
     float distance(int column, int row) const
     {
-        return std::sqrt(grid_squares[static_cast<std::size_t>(row) * grid_width + column]);
+        return std::sqrt(squares_[static_cast<std::size_t>(row) * width_ + column]);
     }
 
 private:
-    MapPoint grid_corner;
-    int grid_width;
-    int grid_height;
-    float grid_step;
-    float grid_reach;
-    std::vector<float> grid_squares;
+    MapPoint corner_;
+    int width_;
+    int height_;
+    float step_;
+    float reach_;
+    std::vector<float> squares_;
 };
 
 /// Where each row of the field crosses from sea to land and back, in points from its start.

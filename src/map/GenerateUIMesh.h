@@ -26,25 +26,25 @@ public:
     /// Colours and names for these rows; new borders when the scenario has its own.
     void updateCountryUI(const MapRows& rows);
 
-    const std::vector<CountryShape>& countries() const { return map_countries; }  // in drawing order
-    const LandMesh& land() const { return *map_land; }
-    const LandEdges& edges() const { return *map_edges; }
+    const std::vector<CountryShape>& countries() const { return countries_; }  // in drawing order
+    const LandMesh& land() const { return *land_; }
+    const LandEdges& edges() const { return *edges_; }
     /// How far places lie from the coast.
-    const DistanceField& sea() const { return map_sea.get(); }
+    const DistanceField& sea() const { return sea_.get(); }
 
     /// The player's country and all that it owns, as one shape. Empty when nobody plays.
-    const MapMesh& ownLand() const { return map_ownLand; }
-    const std::vector<MapLine>& ownBorders() const { return map_ownBorders; }
-    const Colour& ownColour() const { return map_ownColour; }
-    const DistanceField& ownGlow() const { return map_ownGlow; }
+    const MapMesh& ownLand() const { return ownLand_; }
+    const std::vector<MapLine>& ownBorders() const { return ownBorders_; }
+    const Colour& ownColour() const { return ownColour_; }
+    const DistanceField& ownGlow() const { return ownGlow_; }
     /// Where the tilted map looks, from west to east, so that the player's country is in sight.
     float middle() const;
 
-    bool isShowingCountryLabel() const { return map_control.zoom() >= ControlMap::kNamesZoom; }
+    bool isShowingCountryLabel() const { return control_.zoom() >= ControlMap::kNamesZoom; }
 
-    const ControlMap& control() const { return map_control; }
+    const ControlMap& control() const { return control_; }
     /// Keys zoom the map only where it lies open before the player, not behind a menu.
-    void setOpen(bool open) { map_open = open; }
+    void setOpen(bool open) { open_ = open; }
     void drag(MapPoint movement);
     /// Zooms in or out by notches of the wheel at `place`, seen from the middle of the frame.
     void turnWheel(float notches, MapPoint place);
@@ -52,7 +52,7 @@ public:
     void pinch(const ControlMap::Touch& first, const ControlMap::Touch& second, MapPoint place);
 
     /// Grows with each change of colours, names or borders, so that whoever draws the map knows when to read it again.
-    int version() const { return map_version; }
+    int version() const { return version_; }
 
     /// Called after a frame in which the map has changed or moved.
     std::function<void()> onChange;
@@ -64,20 +64,20 @@ private:
     void followGame();
     void build(int scenario);
 
-    std::vector<CountryShape> map_countries;
-    std::unique_ptr<LandEdges> map_edges;
-    std::unique_ptr<LandMesh> map_land;
-    std::shared_future<DistanceField> map_sea;
-    MapMesh map_ownLand;
-    std::vector<MapLine> map_ownBorders;
-    DistanceField map_ownGlow;
-    Colour map_ownColour;
-    int map_player = 0;
-    int map_scenario = -1;
-    int map_version = 0;
+    std::vector<CountryShape> countries_;
+    std::unique_ptr<LandEdges> edges_;
+    std::unique_ptr<LandMesh> land_;
+    std::shared_future<DistanceField> sea_;
+    MapMesh ownLand_;
+    std::vector<MapLine> ownBorders_;
+    DistanceField ownGlow_;
+    Colour ownColour_;
+    int player_ = 0;
+    int scenario_ = -1;
+    int version_ = 0;
 
-    ControlMap map_control;
-    bool map_open = false;
-    float map_wheelSeconds = 0;  // of zooming that the wheel has still to do; below 0 for zooming out
-    MapPoint map_wheelPlace;
+    ControlMap control_;
+    bool open_ = false;
+    float wheelSeconds_ = 0;  // of zooming that the wheel has still to do; below 0 for zooming out
+    MapPoint wheelPlace_;
 };

@@ -25,11 +25,11 @@ LandEdges::LandEdges(const std::vector<CountryShape>& countries)
         for (const MapPolygon& polygon : country.polygons)
             for (std::size_t i = 0; i < polygon.size(); ++i) {
                 const MapPoint from = polygon[i], to = polygon[(i + 1) % polygon.size()];
-                places.emplace(keyOf(from, to), edges_all.size());
-                edges_all.push_back({from, to, country.countryID});
+                places.emplace(keyOf(from, to), all_.size());
+                all_.push_back({from, to, country.countryID});
                 const auto other = places.find(keyOf(to, from));
                 if (other == places.end()) continue;
-                Edge &later = edges_all.back(), &earlier = edges_all[other->second];
+                Edge &later = all_.back(), &earlier = all_[other->second];
                 later.beyond = earlier.country;
                 earlier.beyond = later.country;
                 earlier.drawn = false;
@@ -41,7 +41,7 @@ std::vector<MapLine> LandEdges::bordersOf(int countryID) const
 {
     std::vector<MapLine> lines;
     const Edge* before = nullptr;
-    for (const Edge& edge : edges_all) {
+    for (const Edge& edge : all_) {
         if (edge.country != countryID || !edge.drawn) continue;
         if (!before || before + 1 != &edge || before->to != edge.from) lines.push_back({{edge.from}, false});
         lines.back().points.push_back(edge.to);
@@ -58,7 +58,7 @@ std::vector<MapLine> LandEdges::around(const std::function<bool(int countryID)>&
 {
     std::unordered_multimap<std::uint64_t, const Edge*> starts;
     std::vector<const Edge*> outer;
-    for (const Edge& edge : edges_all)
+    for (const Edge& edge : all_)
         if (inside(edge.country) && !inside(edge.beyond)) {
             starts.emplace(keyOf(edge.from), &edge);
             outer.push_back(&edge);

@@ -30,5 +30,5 @@ private:
         bool drawn = true;
     };
 
-    std::vector<Edge> edges_all;  // ring after ring, each in its order
+    std::vector<Edge> all_;  // ring after ring, each in its order
 };

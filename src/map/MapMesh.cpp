@@ -70,27 +70,27 @@ void MapMesh::addLine(const MapLine& line, const Colour& colour)
 
 LandMesh::LandMesh(const std::vector<CountryShape>& countries, const LandEdges& edges)
 {
-    const auto vertices = [this] { return static_cast<std::uint32_t>(land_mesh.vertices.size()); };
-    const auto indices = [this] { return static_cast<std::uint32_t>(land_mesh.indices.size()); };
+    const auto vertices = [this] { return static_cast<std::uint32_t>(mesh_.vertices.size()); };
+    const auto indices = [this] { return static_cast<std::uint32_t>(mesh_.indices.size()); };
     for (const CountryShape& country : countries) {
-        Range& land = land_countries.at(country.countryID);
+        Range& land = countries_.at(country.countryID);
         land.firstVertex = vertices();
         land.firstIndex = indices();
         for (const MapPolygon& polygon : country.polygons)
-            land_mesh.addLand(polygon, triangulate(polygon), country.color);
+            mesh_.addLand(polygon, triangulate(polygon), country.color);
         land.lastVertex = vertices();
         land.lastIndex = indices();
-        for (const MapLine& line : edges.bordersOf(country.countryID)) land_mesh.addLine(line, borderOf(line));
+        for (const MapLine& line : edges.bordersOf(country.countryID)) mesh_.addLine(line, borderOf(line));
     }
 }
 
 void LandMesh::recolour(const std::vector<CountryShape>& countries)
 {
     for (const CountryShape& country : countries) {
-        const Range& land = land_countries.at(country.countryID);
+        const Range& land = countries_.at(country.countryID);
         const auto colour = bytes(country.color);
         for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex)
-            land_mesh.vertices[vertex].colour = colour;
+            mesh_.vertices[vertex].colour = colour;
     }
 }
 
@@ -99,14 +99,14 @@ MapMesh LandMesh::joined(const std::function<bool(int countryID)>& inside, const
     MapMesh joined;
     for (int id = 1; id <= 180; ++id) {
         if (!inside(id)) continue;
-        const Range& land = land_countries.at(id);
+        const Range& land = countries_.at(id);
         const auto first = static_cast<std::uint32_t>(joined.vertices.size());
         for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex) {
-            joined.vertices.push_back(land_mesh.vertices[vertex]);
+            joined.vertices.push_back(mesh_.vertices[vertex]);
             joined.vertices.back().colour = bytes(colour);
         }
         for (auto index = land.firstIndex; index < land.lastIndex; ++index)
-            joined.indices.push_back(land_mesh.indices[index] - land.firstVertex + first);
+            joined.indices.push_back(mesh_.indices[index] - land.firstVertex + first);
     }
     return joined;
 }

@@ -32,7 +32,7 @@ class LandMesh {
 public:
     LandMesh(const std::vector<CountryShape>& countries, const LandEdges& edges);
 
-    const MapMesh& mesh() const { return land_mesh; }
+    const MapMesh& mesh() const { return mesh_; }
     void recolour(const std::vector<CountryShape>& countries);
 
     /// One shape of all countries that are `inside`, without borders between them.
@@ -44,6 +44,6 @@ private:
         std::uint32_t firstIndex = 0, lastIndex = 0;
     };
 
-    MapMesh land_mesh;
-    std::array<Range, 181> land_countries;  // their land without borders, by id
+    MapMesh mesh_;
+    std::array<Range, 181> countries_;  // their land without borders, by id
 };

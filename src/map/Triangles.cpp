@@ -15,20 +15,20 @@ float turn(const MapPoint& a, const MapPoint& b, const MapPoint& c)
 /// makes with its neighbours, as long as no other corner lies in that triangle.
 class Ring {
 public:
-    explicit Ring(const MapPolygon& polygon) : ring_polygon(polygon), ring_links(polygon.size())
+    explicit Ring(const MapPolygon& polygon) : polygon_(polygon), links_(polygon.size())
     {
         const auto count = static_cast<std::uint32_t>(polygon.size());
         const bool clockwise = area(polygon) > 0;
         for (std::uint32_t corner = 0; corner < count; ++corner) {
             const std::uint32_t next = (corner + 1) % count, previous = (corner + count - 1) % count;
-            ring_links[corner] = clockwise ? Links{previous, next} : Links{next, previous};
+            links_[corner] = clockwise ? Links{previous, next} : Links{next, previous};
         }
         for (std::uint32_t corner = 0; corner < count; ++corner)
-            if (bend(corner) <= 0) ring_hollows.push_back(corner);
+            if (bend(corner) <= 0) hollows_.push_back(corner);
     }
 
-    std::uint32_t next(std::uint32_t corner) const { return ring_links[corner].next; }
-    std::uint32_t previous(std::uint32_t corner) const { return ring_links[corner].previous; }
+    std::uint32_t next(std::uint32_t corner) const { return links_[corner].next; }
+    std::uint32_t previous(std::uint32_t corner) const { return links_[corner].previous; }
 
     bool isFlat(std::uint32_t corner) const { return bend(corner) == 0; }
 
@@ -38,7 +38,7 @@ public:
         const MapPoint &a = at(previous(corner)), &b = at(corner), &c = at(next(corner));
         const auto [left, right] = std::minmax({a.x, b.x, c.x});
         const auto [top, bottom] = std::minmax({a.y, b.y, c.y});
-        return std::ranges::none_of(ring_hollows, [&](std::uint32_t hollow) {
+        return std::ranges::none_of(hollows_, [&](std::uint32_t hollow) {
             const MapPoint& p = at(hollow);
             return p.x >= left && p.x <= right && p.y >= top && p.y <= bottom && p != a && p != b && p != c &&
                    turn(a, b, p) >= 0 && turn(b, c, p) >= 0 && turn(c, a, p) >= 0;
@@ -47,11 +47,11 @@ public:
 
     void cut(std::uint32_t corner)
     {
-        const auto [before, after] = ring_links[corner];
-        ring_links[before].next = after;
-        ring_links[after].previous = before;
+        const auto [before, after] = links_[corner];
+        links_[before].next = after;
+        links_[after].previous = before;
         // Only the cut corner and its neighbours can stop being hollow.
-        std::erase_if(ring_hollows, [&](std::uint32_t hollow) {
+        std::erase_if(hollows_, [&](std::uint32_t hollow) {
             return hollow == corner || ((hollow == before || hollow == after) && bend(hollow) > 0);
         });
     }
@@ -62,12 +62,12 @@ private:
         std::uint32_t next;
     };
 
-    const MapPoint& at(std::uint32_t corner) const { return ring_polygon[corner]; }
+    const MapPoint& at(std::uint32_t corner) const { return polygon_[corner]; }
     float bend(std::uint32_t corner) const { return turn(at(previous(corner)), at(corner), at(next(corner))); }
 
-    const MapPolygon& ring_polygon;
-    std::vector<Links> ring_links;
-    std::vector<std::uint32_t> ring_hollows;
+    const MapPolygon& polygon_;
+    std::vector<Links> links_;
+    std::vector<std::uint32_t> hollows_;
 };
 
 }  // namespace

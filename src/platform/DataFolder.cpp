@@ -29,22 +29,22 @@ std::filesystem::path& folderInUse()
 class NewFile {
 public:
     explicit NewFile(const std::filesystem::path& path)
-        : file_path(path), file_handle(::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600))
+        : path_(path), handle_(::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600))
     {
-        if (file_handle < 0) fail();
+        if (handle_ < 0) fail();
     }
     NewFile(const NewFile&) = delete;
     NewFile& operator=(const NewFile&) = delete;
     ~NewFile()
     {
-        if (file_handle >= 0) ::close(file_handle);
-        if (!file_kept) ::unlink(file_path.c_str());
+        if (handle_ >= 0) ::close(handle_);
+        if (!kept_) ::unlink(path_.c_str());
     }
 
     void write(std::string_view text)
     {
         while (!text.empty()) {
-            const ssize_t written = ::write(file_handle, text.data(), text.size());
+            const ssize_t written = ::write(handle_, text.data(), text.size());
             if (written < 0 && errno == EINTR) continue;
             if (written <= 0) fail();
             text.remove_prefix(static_cast<std::size_t>(written));
@@ -53,21 +53,21 @@ public:
 
     void renameTo(const std::filesystem::path& target)
     {
-        if (::fsync(file_handle) != 0) fail();
-        if (::close(std::exchange(file_handle, -1)) != 0) fail();
-        std::filesystem::rename(file_path, target);
-        file_kept = true;
+        if (::fsync(handle_) != 0) fail();
+        if (::close(std::exchange(handle_, -1)) != 0) fail();
+        std::filesystem::rename(path_, target);
+        kept_ = true;
     }
 
 private:
     [[noreturn]] void fail() const
     {
-        throw std::system_error(errno, std::generic_category(), "cannot write " + file_path.string());
+        throw std::system_error(errno, std::generic_category(), "cannot write " + path_.string());
     }
 
-    std::filesystem::path file_path;
-    int file_handle;
-    bool file_kept = false;
+    std::filesystem::path path_;
+    int handle_;
+    bool kept_ = false;
 };
 
 }  // namespace

@@ -9,20 +9,20 @@ class Keys {
 public:
     void press(Key key)
     {
-        keys_held.set(index(key));
-        keys_wentDown.set(index(key));
+        held_.set(index(key));
+        wentDown_.set(index(key));
     }
-    void release(Key key) { keys_held.reset(index(key)); }
+    void release(Key key) { held_.reset(index(key)); }
 
-    bool wentDown(Key key) const { return keys_wentDown.test(index(key)); }
-    bool held(Key key) const { return keys_held.test(index(key)); }
+    bool wentDown(Key key) const { return wentDown_.test(index(key)); }
+    bool held(Key key) const { return held_.test(index(key)); }
 
     /// A press counts in one frame, and for one screen only.
-    void useUpPresses() { keys_wentDown.reset(); }
+    void useUpPresses() { wentDown_.reset(); }
 
 private:
     static std::size_t index(Key key) { return static_cast<std::size_t>(key); }
 
-    std::bitset<static_cast<std::size_t>(Key::Count)> keys_held;
-    std::bitset<static_cast<std::size_t>(Key::Count)> keys_wentDown;
+    std::bitset<static_cast<std::size_t>(Key::Count)> held_;
+    std::bitset<static_cast<std::size_t>(Key::Count)> wentDown_;
 };

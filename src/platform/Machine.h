@@ -49,14 +49,14 @@ class ScreenReader {
 public:
     virtual ~ScreenReader() = default;
 
-    bool on() const { return reader_on; }
-    virtual void setOn(bool on) { reader_on = on; }
+    bool on() const { return on_; }
+    virtual void setOn(bool on) { on_ = on; }
     virtual void say(const std::string& text) { said = text; }
 
     std::string said;
 
 private:
-    bool reader_on = false;
+    bool on_ = false;
 };
 
 struct Screenful {

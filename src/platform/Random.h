@@ -23,12 +23,12 @@ public:
     void feed(std::initializer_list<std::int64_t> draws);
 
     /// Draws fed and not yet taken. A test that feeds draws ends by checking that none is left.
-    std::size_t fedDrawsLeft() const { return random_fed.size(); }
-    void forgetFedDraws() { random_fed.clear(); }
+    std::size_t fedDrawsLeft() const { return fed_.size(); }
+    void forgetFedDraws() { fed_.clear(); }
 
 private:
     Random();
 
-    std::mt19937_64 random_engine;
-    std::deque<std::int64_t> random_fed;
+    std::mt19937_64 engine_;
+    std::deque<std::int64_t> fed_;
 };

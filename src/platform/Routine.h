@@ -39,35 +39,35 @@ public:
     };
     using Handle = std::coroutine_handle<promise_type>;
 
-    Routine(Routine&& other) noexcept : routine_handle(std::exchange(other.routine_handle, {})) {}
+    Routine(Routine&& other) noexcept : handle_(std::exchange(other.handle_, {})) {}
     Routine& operator=(Routine&& other) noexcept
     {
-        std::swap(routine_handle, other.routine_handle);
+        std::swap(handle_, other.handle_);
         return *this;
     }
     ~Routine()
     {
-        if (routine_handle) routine_handle.destroy();
+        if (handle_) handle_.destroy();
     }
 
     /// Goes on as far as it can now. True when it has come to its end.
     bool step(double seconds)
     {
-        promise_type& promise = routine_handle.promise();
+        promise_type& promise = handle_.promise();
         if (promise.wait && !promise.wait->over(seconds)) return false;
         promise.wait = nullptr;
-        routine_handle.resume();
+        handle_.resume();
         if (promise.failure) std::rethrow_exception(std::exchange(promise.failure, {}));
-        return routine_handle.done();
+        return handle_.done();
     }
 
     class Awaiter;
     Awaiter operator co_await() &&;
 
 private:
-    explicit Routine(Handle handle) : routine_handle(handle) {}
+    explicit Routine(Handle handle) : handle_(handle) {}
 
-    Handle routine_handle;
+    Handle handle_;
 };
 
 /// The part that all waits share: the routine remembers what it waits for.
@@ -80,12 +80,12 @@ public:
 
 class Routine::Awaiter : public Awaitable {
 public:
-    explicit Awaiter(Routine routine) : awaiter_routine(std::move(routine)) {}
-    bool await_ready() { return awaiter_routine.step(0); }
-    bool over(double seconds) override { return awaiter_routine.step(seconds); }
+    explicit Awaiter(Routine routine) : routine_(std::move(routine)) {}
+    bool await_ready() { return routine_.step(0); }
+    bool over(double seconds) override { return routine_.step(seconds); }
 
 private:
-    Routine awaiter_routine;
+    Routine routine_;
 };
 
 inline Routine::Awaiter Routine::operator co_await() && { return Awaiter(std::move(*this)); }
@@ -97,11 +97,11 @@ public:
 
 class TimeWait : public Awaitable {
 public:
-    explicit TimeWait(double seconds) : wait_secondsLeft(seconds) {}
-    bool over(double seconds) override { return (wait_secondsLeft -= seconds) <= 0; }
+    explicit TimeWait(double seconds) : secondsLeft_(seconds) {}
+    bool over(double seconds) override { return (secondsLeft_ -= seconds) <= 0; }
 
 private:
-    double wait_secondsLeft;
+    double secondsLeft_;
 };
 
 inline FrameWait nextFrame() { return {}; }
@@ -111,14 +111,14 @@ inline TimeWait seconds(double time) { return TimeWait(time); }
 template <class T>
 class Reply : public Awaitable {
 public:
-    Reply() : reply_answer(std::make_shared<std::optional<T>>()) {}
+    Reply() : answer_(std::make_shared<std::optional<T>>()) {}
 
-    void give(T answer) const { *reply_answer = std::move(answer); }
-    bool arrived() const { return reply_answer->has_value(); }
+    void give(T answer) const { *answer_ = std::move(answer); }
+    bool arrived() const { return answer_->has_value(); }
 
     bool over(double) override { return arrived(); }
-    T await_resume() const { return **reply_answer; }
+    T await_resume() const { return **answer_; }
 
 private:
-    std::shared_ptr<std::optional<T>> reply_answer;
+    std::shared_ptr<std::optional<T>> answer_;
 };

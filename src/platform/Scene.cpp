@@ -16,15 +16,15 @@ Component::~Component()
 
 void Component::setActive(bool active)
 {
-    if (active == component_active) return;
-    component_active = active;
+    if (active == active_) return;
+    active_ = active;
     Scene& scene = Scene::running();
     if (active) {
-        if (std::ranges::find(scene.scene_components, this) == scene.scene_components.end()) {
-            scene.scene_components.push_back(this);
+        if (std::ranges::find(scene.components_, this) == scene.components_.end()) {
+            scene.components_.push_back(this);
         }
-        if (!std::exchange(component_created, true)) whenCreated();
-        if (component_active) whenShown();
+        if (!std::exchange(created_, true)) whenCreated();
+        if (active_) whenShown();
     } else {
         scene.endRoutinesOf(*this);
         whenHidden();
@@ -49,44 +49,44 @@ Scene& Scene::running()
 
 void Scene::frame(double seconds)
 {
-    ++scene_frame;
-    scene_time += seconds;
+    ++frame_;
+    time_ += seconds;
 
     // Components that are shown during this frame have their first one next time; the lists may grow meanwhile.
-    const std::size_t components = scene_components.size();
+    const std::size_t components = components_.size();
     std::vector<bool> active(components);
-    for (std::size_t i = 0; i < components; ++i) active[i] = scene_components[i] && scene_components[i]->active();
+    for (std::size_t i = 0; i < components; ++i) active[i] = components_[i] && components_[i]->active();
     for (std::size_t i = 0; i < components; ++i) {
-        if (!active[i] || !scene_components[i] || !scene_components[i]->active()) continue;
-        if (!std::exchange(scene_components[i]->component_hadFrame, true)) scene_components[i]->beforeFirstFrame();
-        if (scene_components[i] && scene_components[i]->active()) scene_components[i]->everyFrame(seconds);
+        if (!active[i] || !components_[i] || !components_[i]->active()) continue;
+        if (!std::exchange(components_[i]->hadFrame_, true)) components_[i]->beforeFirstFrame();
+        if (components_[i] && components_[i]->active()) components_[i]->everyFrame(seconds);
     }
 
-    const std::size_t routines = scene_routines.size();
+    const std::size_t routines = routines_.size();
     for (std::size_t i = 0; i < routines; ++i) {
-        Running& running = *scene_routines[i];
-        if (running.ended || running.startedInFrame == scene_frame) continue;
+        Running& running = *routines_[i];
+        if (running.ended || running.startedInFrame == frame_) continue;
         if (running.routine.step(seconds)) running.ended = true;
     }
-    std::erase_if(scene_routines, [](const auto& running) { return running->ended; });
-    std::erase(scene_components, nullptr);
+    std::erase_if(routines_, [](const auto& running) { return running->ended; });
+    std::erase(components_, nullptr);
     keys.useUpPresses();
 }
 
 void Scene::start(Routine routine, Component* owner)
 {
     if (routine.step(0)) return;
-    scene_routines.push_back(std::make_unique<Running>(Running{std::move(routine), owner, scene_frame}));
+    routines_.push_back(std::make_unique<Running>(Running{std::move(routine), owner, frame_}));
 }
 
 void Scene::endRoutinesOf(const Component& owner)
 {
     // One of them may be the caller, so they are only marked here and freed at the end of the frame.
-    for (const auto& running : scene_routines) running->ended |= running->owner == &owner;
+    for (const auto& running : routines_) running->ended |= running->owner == &owner;
 }
 
 void Scene::leave(Component& component)
 {
     endRoutinesOf(component);
-    std::ranges::replace(scene_components, &component, nullptr);
+    std::ranges::replace(components_, &component, nullptr);
 }

@@ -17,7 +17,7 @@ public:
     Component& operator=(const Component&) = delete;
     virtual ~Component();
 
-    bool active() const { return component_active; }
+    bool active() const { return active_; }
 
     /// Shows or hides it in the running scene, with all steps that belong to that, before this returns.
     void setActive(bool active);
@@ -35,9 +35,9 @@ protected:
 private:
     friend class Scene;
 
-    bool component_active = false;
-    bool component_created = false;
-    bool component_hadFrame = false;
+    bool active_ = false;
+    bool created_ = false;
+    bool hadFrame_ = false;
 };
 
 /// Gives the components their steps. `frame` is the only clock of the game: the app calls it for each picture, a test
@@ -55,7 +55,7 @@ public:
     void frame(double seconds);
 
     /// Seconds since the scene began.
-    double time() const { return scene_time; }
+    double time() const { return time_; }
 
     /// Runs a routine that no component ends.
     void start(Routine routine) { start(std::move(routine), nullptr); }
@@ -76,8 +76,8 @@ private:
     void endRoutinesOf(const Component& owner);
     void leave(Component& component);
 
-    std::vector<Component*> scene_components;  // null: has left
-    std::vector<std::unique_ptr<Running>> scene_routines;
-    double scene_time = 0;
-    long scene_frame = 0;
+    std::vector<Component*> components_;  // null: has left
+    std::vector<std::unique_ptr<Running>> routines_;
+    double time_ = 0;
+    long frame_ = 0;
 };

@@ -11,7 +11,7 @@ public:
     Cues(const std::string& file, const std::string& column, std::string none);
 
     const std::string& of(const std::string& kind, int id, bool succeeded = true) const;
-    bool has(const std::string& kind, int id) const { return cues_table.contains({kind, id}); }
+    bool has(const std::string& kind, int id) const { return table_.contains({kind, id}); }
 
     /// By how a mission ended. For a failure there may be two to choose from.
     const std::string& spy(int SpyOPID) const;
@@ -25,8 +25,8 @@ private:
         std::string failed;
     };
 
-    std::map<std::pair<std::string, int>, Cue> cues_table;
-    std::string cues_none;
+    std::map<std::pair<std::string, int>, Cue> table_;
+    std::string none_;
 };
 
 /// For what is only heard or seen: it must not change what happens next in the game, so it draws from elsewhere.

@@ -3,7 +3,7 @@
 GameRun::GameRun()
 {
     Language::Instance().showGameStartScreen = [] { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); };
-    run_screenshots.setActive(true);
+    screenshots_.setActive(true);
     switchScreen(ScreenName::Loading);
 }
 

@@ -13,5 +13,5 @@ public:
     Screens screens;
 
 private:
-    ScreenShotManager run_screenshots;
+    ScreenShotManager screenshots_;
 };

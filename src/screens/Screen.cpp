@@ -6,7 +6,7 @@
 
 void Screen::ChangeLanguage(const LanguageData&)
 {
-    if (!std::exchange(flagsOf(screen_name).reloadOnce, false)) return;
+    if (!std::exchange(flagsOf(name_).reloadOnce, false)) return;
     Language::GlobalLanguageVariable = SaveManager::PlayerSettings().langID;
     back.spoken = shown(Node::BACK);
     refresh();
@@ -14,7 +14,7 @@ void Screen::ChangeLanguage(const LanguageData&)
 
 void Screen::reload()
 {
-    flagsOf(screen_name).reloadOnce = true;
+    flagsOf(name_).reloadOnce = true;
     Language::Instance().updateScreenLanguage();
 }
 
@@ -28,7 +28,7 @@ void Screen::whenCreated() { Language::Instance().languageChangeBases.push_back(
 
 void Screen::whenShown()
 {
-    if (const int number = screenNumber(screen_name)) CV_Handler::Instance->showScreenNumber = number;
+    if (const int number = screenNumber(name_)) CV_Handler::Instance->showScreenNumber = number;
     opened();
     if (active()) Language::Instance().updateScreenLanguage();
 }
@@ -36,7 +36,7 @@ void Screen::whenShown()
 void Screen::everyFrame(double seconds)
 {
     if (Scene::running().keys.wentDown(Key::Escape)) escapePressed();
-    if (active() && std::exchange(flagsOf(screen_name).updateData, false)) {
+    if (active() && std::exchange(flagsOf(name_).updateData, false)) {
         rebuild();
         if (active()) reload();
     }

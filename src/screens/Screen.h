@@ -56,10 +56,10 @@ void switchScreen(ScreenName target, Sounding sounding = Sounding::Stops);
 class Screen : public Component, public ILanguageChangeBase {
 public:
     /// `view` names the QML file that draws it.
-    explicit Screen(std::string view) : screen_view(std::move(view)) {}
+    explicit Screen(std::string view) : view_(std::move(view)) {}
 
-    ScreenName name() const { return screen_name; }
-    const std::string& view() const { return screen_view; }
+    ScreenName name() const { return name_; }
+    const std::string& view() const { return view_; }
 
     /// All that its view shows.
     virtual Widgets widgets() { return {{"back", &back}}; }
@@ -93,6 +93,6 @@ private:
     void everyFrame(double seconds) final;
     void whenHidden() final { closed(); }
 
-    std::string screen_view;
-    ScreenName screen_name = ScreenName::None;
+    std::string view_;
+    ScreenName name_ = ScreenName::None;
 };

@@ -28,7 +28,7 @@ Screens::Screens()
 
 Screens::~Screens()
 {
-    screens_made = {};
+    made_ = {};
     theScreens = nullptr;
 }
 
@@ -46,15 +46,15 @@ const ScreenMaker& Screens::makerOf(ScreenName name) { return makers().at(index(
 
 Screen& Screens::get(ScreenName name)
 {
-    std::unique_ptr<Screen>& screen = screens_made.at(index(name));
+    std::unique_ptr<Screen>& screen = made_.at(index(name));
     if (!screen) {
         screen = makerOf(name).make();
-        screen->screen_name = name;
+        screen->name_ = name;
     }
     return *screen;
 }
 
-Screen* Screens::behind() const { return screens_current && screens_current->isPopup() ? screens_lastWhole : nullptr; }
+Screen* Screens::behind() const { return current_ && current_->isPopup() ? lastWhole_ : nullptr; }
 
 void switchScreen(ScreenName target, Sounding sounding)
 {
@@ -62,7 +62,7 @@ void switchScreen(ScreenName target, Sounding sounding)
     if (!Screens::isKnown(target)) target = ScreenName::showNotBuiltYet;
     if (sounding == Sounding::Stops) machine().sound->stop();
 
-    Screen* const opener = screens.screens_current;
+    Screen* const opener = screens.current_;
     Screen& next = screens.get(target);
     // Lists begin at their top, but one that was seen behind a pop-up stays as it is.
     if (!next.active() && &next != screens.behind()) {
@@ -71,13 +71,13 @@ void switchScreen(ScreenName target, Sounding sounding)
         }
     }
     flagsOf(target).reloadOnce = true;
-    screens.screens_current = &next;
-    if (!next.isPopup()) screens.screens_lastWhole = &next;
+    screens.current_ = &next;
+    if (!next.isPopup()) screens.lastWhole_ = &next;
     if (next.active())
         Language::Instance().updateScreenLanguage();
     else
         next.setActive(true);
     // The target may have gone on at once, even back to the opener.
-    if (opener && opener != screens.screens_current) opener->setActive(false);
+    if (opener && opener != screens.current_) opener->setActive(false);
     Scene::running().keys.useUpPresses();
 }

@@ -35,7 +35,7 @@ public:
     static const ScreenMaker& makerOf(ScreenName name);
 
     /// The one that the player sees; null before the first.
-    Screen* current() const { return screens_current; }
+    Screen* current() const { return current_; }
 
     /// The one that is seen behind a pop-up; null without a pop-up.
     Screen* behind() const;
@@ -45,9 +45,9 @@ public:
 private:
     friend void switchScreen(ScreenName target, Sounding sounding);
 
-    std::array<std::unique_ptr<Screen>, static_cast<std::size_t>(ScreenName::Count)> screens_made;
-    Screen* screens_current = nullptr;
-    Screen* screens_lastWhole = nullptr;  // the last that was no pop-up
+    std::array<std::unique_ptr<Screen>, static_cast<std::size_t>(ScreenName::Count)> made_;
+    Screen* current_ = nullptr;
+    Screen* lastWhole_ = nullptr;  // the last that was no pop-up
 };
 
 template <class T>

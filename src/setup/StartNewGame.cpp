@@ -192,11 +192,11 @@ void StartNewGame::build()
 void StartNewGame::frame()
 {
     constexpr int kFirstFrame = 9;
-    if (game_progress == kFirstFrame) {
+    if (progress_ == kFirstFrame) {
         build();
-        game_progress = kDone;
-    } else if (game_progress == 0) {
-        game_progress = kFirstFrame;
+        progress_ = kDone;
+    } else if (progress_ == 0) {
+        progress_ = kFirstFrame;
     }
 }
 

@@ -13,7 +13,7 @@ public:
     void frame();
 
     /// For the screen's slider: `kDone` once the game stands.
-    int progress() const { return game_progress; }
+    int progress() const { return progress_; }
 
     /// A person's country that the chosen scenario gives away. Such a game would be lost before it begins: the set-up
     /// screens name the owner and ask for another country.
@@ -27,7 +27,7 @@ public:
     static void build();
 
 private:
-    int game_progress = 0;
+    int progress_ = 0;
 };
 
 struct CreateRegionsInDB {

@@ -65,9 +65,9 @@ void takeOver(Owners& owners, int country, int owner)
 StartRelations::StartRelations(LevelRange drawn, int scenario, const Owners& owners)
 {
     for (int from = 0; from <= kCountries; ++from) {
-        relations_rows.push_back(newCountryRow());
+        rows_.push_back(newCountryRow());
         for (int to = 1; to <= kCountries && from > 0; ++to) {
-            relations_rows[from][to] = owners[to] > 0 ? kOwned + owners[to]
+            rows_[from][to] = owners[to] > 0 ? kOwned + owners[to]
                                        : from == to   ? kIndependent
                                                       : Relations::startLevel(from, to);
         }
@@ -79,7 +79,7 @@ StartRelations::StartRelations(LevelRange drawn, int scenario, const Owners& own
 
 void StartRelations::setLevel(int first, int second, int level)
 {
-    for (int& entry : {std::ref(relations_rows[first][second]), std::ref(relations_rows[second][first])}) {
+    for (int& entry : {std::ref(rows_[first][second]), std::ref(rows_[second][first])}) {
         if (entry < kIndependent) entry = level;
     }
 }

@@ -27,8 +27,8 @@ public:
     /// Both ways. What is said of an owned country stays.
     void setLevel(int first, int second, int level);
 
-    const IntArray& row(int country) const { return relations_rows[country]; }
+    const IntArray& row(int country) const { return rows_[country]; }
 
 private:
-    std::vector<IntArray> relations_rows;
+    std::vector<IntArray> rows_;
 };

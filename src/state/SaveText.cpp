@@ -114,7 +114,7 @@ private:
 
 class Reader {
 public:
-    explicit Reader(const rapidjson::Value& object) : reader_object(object), reader_next(object.MemberBegin()) {}
+    explicit Reader(const rapidjson::Value& object) : object_(object), next_(object.MemberBegin()) {}
 
     template <class Value>
     void operator()(std::string_view name, Value& value)
@@ -124,9 +124,9 @@ public:
     template <class Value>
     void operator()(std::string_view name, int number, Value& value)
     {
-        reader_name = name;
-        reader_name += std::to_string(number);
-        if (const rapidjson::Value* found = find(reader_name)) read(reader_name, *found, value);
+        name_ = name;
+        name_ += std::to_string(number);
+        if (const rapidjson::Value* found = find(name_)) read(name_, *found, value);
     }
 
     template <class Record>
@@ -149,11 +149,11 @@ private:
         const auto isNamed = [name](const auto& member) {
             return std::string_view(member.name.GetString(), member.name.GetStringLength()) == name;
         };
-        if (reader_next == reader_object.MemberEnd() || !isNamed(*reader_next)) {
-            reader_next = std::find_if(reader_object.MemberBegin(), reader_object.MemberEnd(), isNamed);
-            if (reader_next == reader_object.MemberEnd()) return nullptr;
+        if (next_ == object_.MemberEnd() || !isNamed(*next_)) {
+            next_ = std::find_if(object_.MemberBegin(), object_.MemberEnd(), isNamed);
+            if (next_ == object_.MemberEnd()) return nullptr;
         }
-        return &(reader_next++)->value;
+        return &(next_++)->value;
     }
 
     static void read(std::string_view name, const rapidjson::Value& from, bool& value)
@@ -197,9 +197,9 @@ private:
         }
     }
 
-    const rapidjson::Value& reader_object;
-    rapidjson::Value::ConstMemberIterator reader_next;
-    std::string reader_name;
+    const rapidjson::Value& object_;
+    rapidjson::Value::ConstMemberIterator next_;
+    std::string name_;
 };
 
 template <class Record>

@@ -13,44 +13,44 @@ template <class Number>
 class SharedArray {
 public:
     SharedArray() = default;
-    explicit SharedArray(std::size_t size) : array_numbers(std::make_shared<Number[]>(size)), array_size(size) {}
+    explicit SharedArray(std::size_t size) : numbers_(std::make_shared<Number[]>(size)), size_(size) {}
     SharedArray(std::initializer_list<Number> numbers) : SharedArray(numbers.size())
     {
         std::copy(numbers.begin(), numbers.end(), begin());
     }
 
     /// False for the row that a load did not find.
-    explicit operator bool() const { return array_numbers != nullptr; }
-    std::size_t size() const { return array_size; }
+    explicit operator bool() const { return numbers_ != nullptr; }
+    std::size_t size() const { return size_; }
 
     Number& operator[](std::int64_t place) const
     {
-        if (static_cast<std::uint64_t>(place) < array_size) return array_numbers[place];
+        if (static_cast<std::uint64_t>(place) < size_) return numbers_[place];
         static Number nowhere;
         return nowhere = 0;
     }
 
-    Number* begin() const { return array_numbers.get(); }
-    Number* end() const { return array_numbers.get() + array_size; }
+    Number* begin() const { return numbers_.get(); }
+    Number* end() const { return numbers_.get() + size_; }
 
-    SharedArray copy() const { return copy(array_size); }
+    SharedArray copy() const { return copy(size_); }
 
     /// A copy of another length: what is missing is 0, what is too much is left out.
     SharedArray copy(std::size_t size) const
     {
         SharedArray result(size);
-        std::copy_n(begin(), std::min(size, array_size), result.begin());
+        std::copy_n(begin(), std::min(size, size_), result.begin());
         return result;
     }
 
     void fill(Number number) const { std::fill(begin(), end(), number); }
 
     /// Whether both are the very same row, not only equal ones.
-    bool sharesWith(const SharedArray& other) const { return array_numbers == other.array_numbers; }
+    bool sharesWith(const SharedArray& other) const { return numbers_ == other.numbers_; }
 
 private:
-    std::shared_ptr<Number[]> array_numbers;
-    std::size_t array_size = 0;
+    std::shared_ptr<Number[]> numbers_;
+    std::size_t size_ = 0;
 };
 
 using IntArray = SharedArray<int>;

@@ -25,21 +25,21 @@ concept NamesCountries = requires(const Record& row)
 template <class Record>
 class Table {
 public:
-    const RowsOf<Record>& rows() const { return table_rows; }
-    int count() const { return static_cast<int>(table_rows.size()); }
+    const RowsOf<Record>& rows() const { return rows_; }
+    int count() const { return static_cast<int>(rows_.size()); }
 
     void add(Record row) { add(std::make_shared<Record>(std::move(row))); }
     void add(RowOf<Record> row)
     {
-        table_largestKey = std::max(table_largestKey, row->key());
-        table_rows.push_back(std::move(row));
+        largestKey_ = std::max(largestKey_, row->key());
+        rows_.push_back(std::move(row));
     }
 
     /// The first row with this key, or null.
     RowOf<Record> find(int key) const
     {
         const int place = placeOf(key);
-        return place < 0 ? nullptr : table_rows[place];
+        return place < 0 ? nullptr : rows_[place];
     }
 
     /// Puts the row in the place of the first one with its key. Without such a one nothing changes.
@@ -47,42 +47,42 @@ public:
     {
         const int place = placeOf(row.key());
         if (place < 0) return false;
-        table_rows[place] = std::make_shared<Record>(std::move(row));
-        table_indexed = 0;
+        rows_[place] = std::make_shared<Record>(std::move(row));
+        indexed_ = 0;
         return true;
     }
 
     template <class Test>
     void removeIf(Test test)
     {
-        std::erase_if(table_rows, [&](const RowOf<Record>& row) { return test(std::as_const(*row)); });
-        table_largestKey = 0;
-        for (const RowOf<Record>& row : table_rows) table_largestKey = std::max(table_largestKey, row->key());
-        table_indexed = 0;
+        std::erase_if(rows_, [&](const RowOf<Record>& row) { return test(std::as_const(*row)); });
+        largestKey_ = 0;
+        for (const RowOf<Record>& row : rows_) largestKey_ = std::max(largestKey_, row->key());
+        indexed_ = 0;
     }
 
     void clear()
     {
-        table_rows.clear();
-        table_largestKey = 0;
-        table_indexed = 0;
+        rows_.clear();
+        largestKey_ = 0;
+        indexed_ = 0;
     }
 
     /// 0 for an empty table. A new row gets this and one.
-    int largestKey() const { return table_largestKey; }
+    int largestKey() const { return largestKey_; }
 
     template <class Test>
     int countIf(Test test) const
     {
         return static_cast<int>(
-            std::count_if(table_rows.begin(), table_rows.end(), [&](const RowOf<Record>& row) { return test(*row); }));
+            std::count_if(rows_.begin(), rows_.end(), [&](const RowOf<Record>& row) { return test(*row); }));
     }
 
     template <class Test>
     RowsOf<Record> where(Test test) const
     {
         RowsOf<Record> found;
-        for (const RowOf<Record>& row : table_rows) {
+        for (const RowOf<Record>& row : rows_) {
             if (test(std::as_const(*row))) found.push_back(row);
         }
         return found;
@@ -91,18 +91,18 @@ public:
     /// The rows that name the country, by their place in `rows()`. A turn asks this thousands of times.
     const std::vector<int>& placesOfCountry(int country) const requires NamesCountries<Record>
     {
-        if (table_indexed == 0) table_places.assign(kCountrySlots, {});
-        for (; table_indexed < table_rows.size(); ++table_indexed) {
-            const auto countries = table_rows[table_indexed]->countries();
+        if (indexed_ == 0) places_.assign(kCountrySlots, {});
+        for (; indexed_ < rows_.size(); ++indexed_) {
+            const auto countries = rows_[indexed_]->countries();
             for (std::size_t n = 0; n < countries.size(); ++n) {
                 const bool known = countries[n] >= 0 && countries[n] <= kCountries;
                 if (known && (n == 0 || countries[n] != countries[0])) {
-                    table_places[countries[n]].push_back(static_cast<int>(table_indexed));
+                    places_[countries[n]].push_back(static_cast<int>(indexed_));
                 }
             }
         }
         static const std::vector<int> none;
-        return country >= 0 && country <= kCountries ? table_places[country] : none;
+        return country >= 0 && country <= kCountries ? places_[country] : none;
     }
 
     template <class Test>
@@ -110,7 +110,7 @@ public:
     {
         const std::vector<int>& places = placesOfCountry(country);
         return static_cast<int>(
-            std::count_if(places.begin(), places.end(), [&](int place) { return test(*table_rows[place]); }));
+            std::count_if(places.begin(), places.end(), [&](int place) { return test(*rows_[place]); }));
     }
 
     template <class Test>
@@ -118,7 +118,7 @@ public:
     {
         RowsOf<Record> found;
         for (const int place : placesOfCountry(country)) {
-            if (test(std::as_const(*table_rows[place]))) found.push_back(table_rows[place]);
+            if (test(std::as_const(*rows_[place]))) found.push_back(rows_[place]);
         }
         return found;
     }
@@ -127,16 +127,16 @@ private:
     /// Keys nearly always run on without a gap from the first row's, so the place follows from the key.
     int placeOf(int key) const
     {
-        if (table_rows.empty()) return -1;
-        const std::int64_t likely = std::int64_t{key} - table_rows.front()->key();
-        if (likely >= 0 && likely < count() && table_rows[likely]->key() == key) return static_cast<int>(likely);
-        const auto found = std::find_if(table_rows.begin(), table_rows.end(),
+        if (rows_.empty()) return -1;
+        const std::int64_t likely = std::int64_t{key} - rows_.front()->key();
+        if (likely >= 0 && likely < count() && rows_[likely]->key() == key) return static_cast<int>(likely);
+        const auto found = std::find_if(rows_.begin(), rows_.end(),
                                         [key](const RowOf<Record>& row) { return row->key() == key; });
-        return found == table_rows.end() ? -1 : static_cast<int>(found - table_rows.begin());
+        return found == rows_.end() ? -1 : static_cast<int>(found - rows_.begin());
     }
 
-    RowsOf<Record> table_rows;
-    int table_largestKey = 0;
-    mutable std::size_t table_indexed = 0;  // rows that stand in table_places
-    mutable std::vector<std::vector<int>> table_places;
+    RowsOf<Record> rows_;
+    int largestKey_ = 0;
+    mutable std::size_t indexed_ = 0;  // rows that stand in places_
+    mutable std::vector<std::vector<int>> places_;
 };

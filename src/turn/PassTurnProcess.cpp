@@ -119,30 +119,30 @@ void playMonth()
 
 void PassTurnProcess::whenShown()
 {
-    turn_progress = 0;
-    turn_begins = true;
-    turn_seatsLost.clear();
+    progress_ = 0;
+    begins_ = true;
+    seatsLost_.clear();
     game.updateMapUI = true;
 }
 
 void PassTurnProcess::everyFrame(double)
 {
-    if (turn_begins) start(pass());
-    turn_begins = false;
+    if (begins_) start(pass());
+    begins_ = false;
 }
 
 Routine PassTurnProcess::pass()
 {
     constexpr int kReady = 100;
     if (endTurn()) {
-        turn_progress = kReady;
+        progress_ = kReady;
         co_await nextFrame();
         bool playing[kSeats + 1];
         for (int seat = 1; seat <= kSeats; ++seat) playing[seat] = game.seat[seat].playerStatus == kPlaying;
         playMonth();
         for (int seat = 1; seat <= kSeats; ++seat) {
-            if (playing[seat] && game.seat[seat].playerStatus != kPlaying) turn_seatsLost.push_back(seat);
+            if (playing[seat] && game.seat[seat].playerStatus != kPlaying) seatsLost_.push_back(seat);
         }
     }
-    turn_progress = kDone;
+    progress_ = kDone;
 }

@@ -11,10 +11,10 @@ public:
     static constexpr int kDone = 14500;
 
     /// For the slider of the pass-turn screen: `kDone` once the turn is over and not before.
-    int progress() const { return turn_progress; }
+    int progress() const { return progress_; }
 
     /// Seats whose countries fell in this month. In an online game the server is to be told.
-    const std::vector<int>& seatsLost() const { return turn_seatsLost; }
+    const std::vector<int>& seatsLost() const { return seatsLost_; }
 
 protected:
     void whenShown() override;
@@ -23,7 +23,7 @@ protected:
 private:
     Routine pass();
 
-    int turn_progress = 0;
-    bool turn_begins = false;
-    std::vector<int> turn_seatsLost;
+    int progress_ = 0;
+    bool begins_ = false;
+    std::vector<int> seatsLost_;
 };

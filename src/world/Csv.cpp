@@ -6,38 +6,38 @@
 #include <stdexcept>
 
 Csv::Csv(std::string_view file)
-    : csv_name("data/" + std::string(file)), csv_file(readAsset(csv_name)), csv_rest(csv_file)
+    : name_("data/" + std::string(file)), file_(readAsset(name_)), rest_(file_)
 {
     if (!next()) fail("the table is empty");
-    while (!csv_lineEnded) csv_header.push_back(text());
+    while (!lineEnded_) header_.push_back(text());
 }
 
 Csv::Csv(std::string_view file, std::string_view header) : Csv(file)
 {
-    if (!csv_file.starts_with(header) || csv_file[header.size()] != '\n') {
+    if (!file_.starts_with(header) || file_[header.size()] != '\n') {
         fail("the header is not " + std::string(header));
     }
 }
 
 bool Csv::next()
 {
-    if (!csv_lineEnded) fail("more cells than the header names");
-    if (csv_rest.empty()) return false;
-    const std::size_t end = std::min(csv_rest.find('\n'), csv_rest.size());
-    csv_line = csv_rest.substr(0, end);
-    csv_rest.remove_prefix(std::min(end + 1, csv_rest.size()));
-    csv_lineEnded = false;
-    ++csv_lineNumber;
+    if (!lineEnded_) fail("more cells than the header names");
+    if (rest_.empty()) return false;
+    const std::size_t end = std::min(rest_.find('\n'), rest_.size());
+    line_ = rest_.substr(0, end);
+    rest_.remove_prefix(std::min(end + 1, rest_.size()));
+    lineEnded_ = false;
+    ++lineNumber_;
     return true;
 }
 
 std::string_view Csv::text()
 {
-    if (csv_lineEnded) fail("cells are missing");
-    const std::size_t comma = csv_line.find(',');
-    const std::string_view cell = csv_line.substr(0, comma);
-    csv_lineEnded = comma == std::string_view::npos;
-    if (!csv_lineEnded) csv_line.remove_prefix(comma + 1);
+    if (lineEnded_) fail("cells are missing");
+    const std::size_t comma = line_.find(',');
+    const std::string_view cell = line_.substr(0, comma);
+    lineEnded_ = comma == std::string_view::npos;
+    if (!lineEnded_) line_.remove_prefix(comma + 1);
     if (cell.find('"') != std::string_view::npos) fail("cells have no quotes here");
     return cell;
 }
@@ -95,5 +95,5 @@ std::vector<int> Csv::numbers(int low, int high)
 
 void Csv::fail(const std::string& why) const
 {
-    throw std::runtime_error(csv_name + ", line " + std::to_string(csv_lineNumber) + ": " + why);
+    throw std::runtime_error(name_ + ", line " + std::to_string(lineNumber_) + ": " + why);
 }

@@ -14,7 +14,7 @@ public:
     /// For tables whose own header says what they hold.
     explicit Csv(std::string_view file);
 
-    const std::vector<std::string_view>& header() const { return csv_header; }
+    const std::vector<std::string_view>& header() const { return header_; }
 
     /// Goes on to the next line; false after the last one.
     bool next();
@@ -35,11 +35,11 @@ public:
 private:
     std::int64_t parse(std::string_view cell, std::int64_t low, std::int64_t high) const;
 
-    std::string csv_name;
-    std::string csv_file;
-    std::string_view csv_rest;  // lines not yet begun
-    std::string_view csv_line;  // what is left of the current one
-    bool csv_lineEnded = true;
-    int csv_lineNumber = 0;
-    std::vector<std::string_view> csv_header;
+    std::string name_;
+    std::string file_;
+    std::string_view rest_;  // lines not yet begun
+    std::string_view line_;  // what is left of the current one
+    bool lineEnded_ = true;
+    int lineNumber_ = 0;
+    std::vector<std::string_view> header_;
 };

@@ -26,13 +26,13 @@ void tellLastSteps()
 /// Plays without a plan: presses buttons, keys and rows, types and waits.
 class Monkey {
 public:
-    explicit Monkey(unsigned seed) : monkey_chance(seed) {}
+    explicit Monkey(unsigned seed) : chance_(seed) {}
 
     void step()
     {
         if (below(120) == 0) jump();
-        const Screen& screen = *monkey_run.screens.current();
-        if (monkey_visited.insert(screen.name()).second || below(300) == 0) {
+        const Screen& screen = *run_.screens.current();
+        if (visited_.insert(screen.name()).second || below(300) == 0) {
             expectWayBack();
         } else if (below(12) == 0) {
             constexpr std::array kKeys{Key::Escape, Key::A, Key::C, Key::F1, Key::H, Key::S, Key::Plus};
@@ -43,37 +43,37 @@ public:
         frame();
     }
 
-    const std::set<ScreenName>& visited() const { return monkey_visited; }
+    const std::set<ScreenName>& visited() const { return visited_; }
 
 private:
-    std::size_t below(std::size_t end) { return monkey_chance() % end; }
+    std::size_t below(std::size_t end) { return chance_() % end; }
 
     void note(const std::string& what)
     {
-        lastSteps.push_back(std::string(toString(monkey_run.screens.current()->name())) + ": " + what);
+        lastSteps.push_back(std::string(toString(run_.screens.current()->name())) + ": " + what);
         if (lastSteps.size() > 30) lastSteps.pop_front();
     }
 
     void frame()
     {
-        monkey_run.scene.frame(0.05);
-        ASSERT_TRUE(monkey_run.screens.current()->active());
+        run_.scene.frame(0.05);
+        ASSERT_TRUE(run_.screens.current()->active());
     }
 
     void press(Key key)
     {
         note("key " + std::to_string(static_cast<int>(key)));
-        monkey_run.scene.keys.press(key);
-        monkey_run.scene.keys.release(key);
+        run_.scene.keys.press(key);
+        run_.scene.keys.release(key);
     }
 
     /// Some screens lie behind long ways, so each has its turn.
     void jump()
     {
         do {
-            monkey_jumped = (monkey_jumped + 1) % static_cast<int>(ScreenName::Count);
-        } while (!Screens::isKnown(static_cast<ScreenName>(monkey_jumped)));
-        const auto to = static_cast<ScreenName>(monkey_jumped);
+            jumped_ = (jumped_ + 1) % static_cast<int>(ScreenName::Count);
+        } while (!Screens::isKnown(static_cast<ScreenName>(jumped_)));
+        const auto to = static_cast<ScreenName>(jumped_);
         if (to == ScreenName::Loading) return;
         note("jumps to " + std::string(toString(to)));
         if (Screens::makerOf(to).prepare) Screens::makerOf(to).prepare();
@@ -83,17 +83,17 @@ private:
     /// At most three presses of Escape lead away from every screen, once its work is done.
     void expectWayBack()
     {
-        const ScreenName from = monkey_run.screens.current()->name();
-        for (int i = 0; i < 200 && monkey_run.screens.current()->name() == from; ++i) {
+        const ScreenName from = run_.screens.current()->name();
+        for (int i = 0; i < 200 && run_.screens.current()->name() == from; ++i) {
             if (i < 3 || i % 50 == 0) press(Key::Escape);
             frame();
         }
-        ASSERT_NE(monkey_run.screens.current()->name(), from) << toString(from) << " has no way back";
+        ASSERT_NE(run_.screens.current()->name(), from) << toString(from) << " has no way back";
     }
 
     void touch()
     {
-        const Widgets widgets = monkey_run.screens.current()->widgets();
+        const Widgets widgets = run_.screens.current()->widgets();
         const NamedWidget& named = widgets[below(widgets.size())];
         note(named.name);
         std::visit([this](auto* widget) { use(*widget); }, named.widget);
@@ -130,10 +130,10 @@ private:
         if (!widgets.empty()) use(widgets[below(widgets.size())]);
     }
 
-    std::mt19937 monkey_chance;
-    std::set<ScreenName> monkey_visited{ScreenName::Loading};
-    int monkey_jumped = 0;
-    GameRun monkey_run;
+    std::mt19937 chance_;
+    std::set<ScreenName> visited_{ScreenName::Loading};
+    int jumped_ = 0;
+    GameRun run_;
 };
 
 }  // namespace

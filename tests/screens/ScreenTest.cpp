@@ -40,7 +40,7 @@ protected:
     ScreenSwitch()
     {
         for (const ScreenName name : {kMain, kNews, kRegion}) {
-            screens_before.emplace_back(name, Screens::makerOf(name));
+            before_.emplace_back(name, Screens::makerOf(name));
             Screens::makeKnown(name, {[] { return std::make_unique<Walker>(); }, {}});
         }
         machine() = Machine{};
@@ -49,12 +49,12 @@ protected:
     }
     ~ScreenSwitch() override
     {
-        for (const auto& [name, maker] : screens_before) Screens::makeKnown(name, maker);
+        for (const auto& [name, maker] : before_) Screens::makeKnown(name, maker);
     }
 
     Walker& walker(ScreenName name) { return static_cast<Walker&>(screens.get(name)); }
 
-    std::vector<std::pair<ScreenName, ScreenMaker>> screens_before;
+    std::vector<std::pair<ScreenName, ScreenMaker>> before_;
     Scene scene;
     Screens screens;
 };

@@ -38,8 +38,8 @@ CountryOutlineItem::CountryOutlineItem(QQuickItem* parent) : QQuickPaintedItem(p
 
 void CountryOutlineItem::paint(QPainter* painter)
 {
-    if (item_country < 1 || item_country > kCountries) return;
-    const std::vector<QPolygonF> polygons = heartland(usualOutlines()[item_country]);
+    if (country_ < 1 || country_ > kCountries) return;
+    const std::vector<QPolygonF> polygons = heartland(usualOutlines()[country_]);
     QRectF box;
     for (const QPolygonF& polygon : polygons) box |= polygon.boundingRect();
     const qreal scale = std::min(width() / box.width(), height() / box.height());
@@ -47,10 +47,10 @@ void CountryOutlineItem::paint(QPainter* painter)
     painter->scale(scale, scale);
     painter->translate(-box.center());
 
-    const Colour land = GameMapDraw::landColour(item_country, RelationsValue::kIndependent, 0);
+    const Colour land = GameMapDraw::landColour(country_, RelationsValue::kIndependent, 0);
     const auto mixed = [](qreal under, float over) { return under + (over - under) * kStrength; };
     painter->setPen(Qt::NoPen);
-    painter->setBrush(QColor::fromRgbF(mixed(item_ground.redF(), land.red), mixed(item_ground.greenF(), land.green),
-                                       mixed(item_ground.blueF(), land.blue)));
+    painter->setBrush(QColor::fromRgbF(mixed(ground_.redF(), land.red), mixed(ground_.greenF(), land.green),
+                                       mixed(ground_.blueF(), land.blue)));
     for (const QPolygonF& polygon : polygons) painter->drawPolygon(polygon);
 }

@@ -6,9 +6,9 @@
 class CountryOutlineItem : public QQuickPaintedItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(CountryOutline)
-    Q_PROPERTY(int country MEMBER item_country NOTIFY looksChanged)
+    Q_PROPERTY(int country MEMBER country_ NOTIFY looksChanged)
     /// What it lies on.
-    Q_PROPERTY(QColor ground MEMBER item_ground NOTIFY looksChanged)
+    Q_PROPERTY(QColor ground MEMBER ground_ NOTIFY looksChanged)
 
 public:
     explicit CountryOutlineItem(QQuickItem* parent = nullptr);
@@ -19,6 +19,6 @@ signals:
     void looksChanged();
 
 private:
-    int item_country = 0;
-    QColor item_ground{0x14, 0x2a, 0x33};
+    int country_ = 0;
+    QColor ground_{0x14, 0x2a, 0x33};
 };

@@ -36,29 +36,29 @@ class Sheet {
 public:
     QRect place(const QImage& picture)
     {
-        if (sheet_next.x() + picture.width() > kPictureWidth) sheet_next = {0, sheet_next.y() + sheet_rowHeight + 1};
-        if (sheet_next.x() == 0) sheet_rowHeight = 0;
-        const QRect place(sheet_next, picture.size());
-        sheet_pictures.emplace_back(place, picture);
-        sheet_next.rx() += picture.width() + 1;
-        sheet_rowHeight = std::max(sheet_rowHeight, picture.height());
+        if (next_.x() + picture.width() > kPictureWidth) next_ = {0, next_.y() + rowHeight_ + 1};
+        if (next_.x() == 0) rowHeight_ = 0;
+        const QRect place(next_, picture.size());
+        pictures_.emplace_back(place, picture);
+        next_.rx() += picture.width() + 1;
+        rowHeight_ = std::max(rowHeight_, picture.height());
         return place;
     }
 
     QImage draw() const
     {
-        QImage all(kPictureWidth, std::max(1, sheet_next.y() + sheet_rowHeight), QImage::Format_ARGB32_Premultiplied);
+        QImage all(kPictureWidth, std::max(1, next_.y() + rowHeight_), QImage::Format_ARGB32_Premultiplied);
         all.fill(Qt::transparent);
         QPainter painter(&all);
         painter.setCompositionMode(QPainter::CompositionMode_Source);
-        for (const auto& [place, picture] : sheet_pictures) painter.drawImage(place.topLeft(), picture);
+        for (const auto& [place, picture] : pictures_) painter.drawImage(place.topLeft(), picture);
         return all;
     }
 
 private:
-    std::vector<std::pair<QRect, QImage>> sheet_pictures;
-    QPoint sheet_next;
-    int sheet_rowHeight = 0;
+    std::vector<std::pair<QRect, QImage>> pictures_;
+    QPoint next_;
+    int rowHeight_ = 0;
 };
 
 }  // namespace
@@ -66,12 +66,12 @@ private:
 void MapNames::update(const std::vector<CountryShape>& countries, const DistanceField& sea, const QString& fontFamily,
                       float pixelsPerUnit, float scale)
 {
-    if (std::exchange(names_fontFamily, fontFamily) != fontFamily) names_drawn.clear();
+    if (std::exchange(fontFamily_, fontFamily) != fontFamily) drawn_.clear();
     std::map<Writing, QImage> drawn;
     const auto written = [&](const std::string& text, float size, QRgb letters, QRgb edge) {
         const Writing writing{text, qRound(size * pixelsPerUnit), letters, edge};
         QImage& picture = drawn[writing];
-        if (const auto known = names_drawn.find(writing); known != names_drawn.end()) picture = known->second;
+        if (const auto known = drawn_.find(writing); known != drawn_.end()) picture = known->second;
         if (picture.isNull()) {
             QFont font(fontFamily);
             font.setPixelSize(writing.pixels);
@@ -81,9 +81,9 @@ void MapNames::update(const std::vector<CountryShape>& countries, const Distance
         return picture;
     };
 
-    names_pixelsPerUnit = pixelsPerUnit;
+    pixelsPerUnit_ = pixelsPerUnit;
     Sheet sheet;
-    names_all.clear();
+    all_.clear();
     std::vector<MapLabel> labels;
     for (const CountryShape& country : countries) {
         const std::string& text = country.txtName;
@@ -92,7 +92,7 @@ void MapNames::update(const std::vector<CountryShape>& countries, const Distance
         const QImage light = written(text, size, kLightLetters, kDarkEdge);
         Name name{.light = sheet.place(light)};
         if (!country.txtLight) name.dark = sheet.place(written(text, size, kDarkLetters, rgb(country.color)));
-        names_all.push_back(name);
+        all_.push_back(name);
         constexpr float kGap = 4;  // units, to the coast
         const float width = static_cast<float>(light.width()) / pixelsPerUnit;
         const float height = static_cast<float>(light.height()) / pixelsPerUnit;
@@ -101,28 +101,28 @@ void MapNames::update(const std::vector<CountryShape>& countries, const Distance
         labels.push_back(label);
     }
     placeLabels(labels, sea, scale);
-    for (std::size_t i = 0; i < labels.size(); ++i) names_all[i].label = labels[i];
-    names_drawn = std::move(drawn);
-    names_picture = sheet.draw();
-    ++names_number;
+    for (std::size_t i = 0; i < labels.size(); ++i) all_[i].label = labels[i];
+    drawn_ = std::move(drawn);
+    picture_ = sheet.draw();
+    ++number_;
 }
 
 std::vector<NameVertex> MapNames::vertices() const
 {
     std::vector<NameVertex> vertices;
     const auto add = [&](const MapLabel& label, const QRect& form, float from, float to) {
-        const float left = std::floor(label.aside.x * names_pixelsPerUnit - static_cast<float>(form.width()) / 2);
-        const float top = std::floor(label.aside.y * names_pixelsPerUnit - static_cast<float>(form.height()) / 2);
+        const float left = std::floor(label.aside.x * pixelsPerUnit_ - static_cast<float>(form.width()) / 2);
+        const float top = std::floor(label.aside.y * pixelsPerUnit_ - static_cast<float>(form.height()) / 2);
         for (const QPoint corner :
              {QPoint(0, 0), QPoint(form.width(), 0), QPoint(0, form.height()), QPoint(form.width(), form.height())}) {
             const QPoint place = form.topLeft() + corner;
             vertices.push_back({label.place.x, label.place.y, left + static_cast<float>(corner.x()),
                                 top + static_cast<float>(corner.y()),
-                                static_cast<float>(place.x()) / static_cast<float>(names_picture.width()),
-                                static_cast<float>(place.y()) / static_cast<float>(names_picture.height()), from, to});
+                                static_cast<float>(place.x()) / static_cast<float>(picture_.width()),
+                                static_cast<float>(place.y()) / static_cast<float>(picture_.height()), from, to});
         }
     };
-    for (const Name& name : names_all) {
+    for (const Name& name : all_) {
         constexpr float kAlways = 100;
         const float dark = name.dark.isEmpty() ? kAlways : std::max(name.label.shownFrom, name.label.onLandFrom);
         add(name.label, name.light, name.label.shownFrom, dark);

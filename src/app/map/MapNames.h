@@ -19,9 +19,9 @@ public:
                 float pixelsPerUnit, float scale);
 
     /// Grows with each change.
-    int number() const { return names_number; }
-    const QImage& picture() const { return names_picture; }
-    const std::vector<Name>& all() const { return names_all; }
+    int number() const { return number_; }
+    const QImage& picture() const { return picture_; }
+    const std::vector<Name>& all() const { return all_; }
 
     /// Both forms of each name, for a graphics card.
     std::vector<NameVertex> vertices() const;
@@ -39,10 +39,10 @@ private:
         auto operator<=>(const Writing&) const = default;
     };
 
-    std::map<Writing, QImage> names_drawn;  // of the last update
-    QString names_fontFamily;
-    float names_pixelsPerUnit = 1;
-    int names_number = 0;
-    QImage names_picture;
-    std::vector<Name> names_all;
+    std::map<Writing, QImage> drawn_;  // of the last update
+    QString fontFamily_;
+    float pixelsPerUnit_ = 1;
+    int number_ = 0;
+    QImage picture_;
+    std::vector<Name> all_;
 };

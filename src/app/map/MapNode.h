@@ -19,14 +19,14 @@ private:
     void setLand(const GenerateUIMesh& map);
     QSGTexture* textureOf(const DistanceField& field) const;
 
-    QQuickWindow* const node_window;
-    MapPiece node_sea{MapPiece::Kind::Sea};
-    MapPiece node_land{MapPiece::Kind::Land};
-    MapPiece node_glow{MapPiece::Kind::Glow};  // around the player's land
-    MapPiece node_edge{MapPiece::Kind::Land};  // the same; the land covers its inner half
-    MapPiece node_own{MapPiece::Kind::Land};
-    MapPiece node_names{MapPiece::Kind::Names};
-    QRectF node_filled;
-    int node_colours = 0;
-    int node_namesNumber = 0;
+    QQuickWindow* const window_;
+    MapPiece sea_{MapPiece::Kind::Sea};
+    MapPiece land_{MapPiece::Kind::Land};
+    MapPiece glow_{MapPiece::Kind::Glow};  // around the player's land
+    MapPiece edge_{MapPiece::Kind::Land};  // the same; the land covers its inner half
+    MapPiece own_{MapPiece::Kind::Land};
+    MapPiece names_{MapPiece::Kind::Names};
+    QRectF filled_;
+    int colours_ = 0;
+    int namesNumber_ = 0;
 };

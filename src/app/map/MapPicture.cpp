@@ -31,19 +31,19 @@ public:
     template <class Strength>
     explicit Glow(Strength strength)
     {
-        for (std::size_t i = 0; i < glow_strengths.size(); ++i)
-            glow_strengths[i] = strength(static_cast<float>(i) / kSteps - DistanceField::kInland);
+        for (std::size_t i = 0; i < strengths_.size(); ++i)
+            strengths_[i] = strength(static_cast<float>(i) / kSteps - DistanceField::kInland);
     }
 
     float at(float distance) const
     {
         const auto step = static_cast<int>((distance + DistanceField::kInland) * kSteps);
-        return glow_strengths[std::clamp(step, 0, static_cast<int>(glow_strengths.size()) - 1)];
+        return strengths_[std::clamp(step, 0, static_cast<int>(strengths_.size()) - 1)];
     }
 
 private:
     static constexpr int kSteps = 64;  // for each map unit
-    std::array<float, static_cast<int>(DistanceField::kInland + DistanceField::kAtSea) * kSteps> glow_strengths;
+    std::array<float, static_cast<int>(DistanceField::kInland + DistanceField::kAtSea) * kSteps> strengths_;
 };
 
 /// Calls `paint` for each pixel with the place on the map that it shows.
@@ -86,19 +86,19 @@ QColor toQt(const Colour& colour) { return QColor::fromRgbF(colour.red, colour.g
 
 class Canvas {
 public:
-    Canvas(QImage& image, const MapSection& section) : canvas_section(section), canvas_painter(&image)
+    Canvas(QImage& image, const MapSection& section) : section_(section), painter_(&image)
     {
-        canvas_painter.setRenderHint(QPainter::Antialiasing);
-        canvas_bounds = QRectF(image.rect()).adjusted(-8, -8, 8, 8);
+        painter_.setRenderHint(QPainter::Antialiasing);
+        bounds_ = QRectF(image.rect()).adjusted(-8, -8, 8, 8);
     }
 
-    QPainter& painter() { return canvas_painter; }
+    QPainter& painter() { return painter_; }
 
     QPointF pixel(const MapPoint& place) const
     {
-        const MapPoint at = canvas_section.view.inWindow(place);
-        return {(at.x - canvas_section.window.left()) * canvas_section.pixels,
-                (at.y - canvas_section.window.top()) * canvas_section.pixels};
+        const MapPoint at = section_.view.inWindow(place);
+        return {(at.x - section_.window.left()) * section_.pixels,
+                (at.y - section_.window.top()) * section_.pixels};
     }
 
     /// The points in the picture, without those that would fall into the same pixel. Empty when out of sight.
@@ -111,34 +111,34 @@ public:
             if (polygon.isEmpty() || &point == &points.back() || (at - polygon.back()).manhattanLength() > 0.4)
                 polygon.append(at);
         }
-        if (!polygon.boundingRect().adjusted(-1, -1, 1, 1).intersects(canvas_bounds)) polygon.clear();
+        if (!polygon.boundingRect().adjusted(-1, -1, 1, 1).intersects(bounds_)) polygon.clear();
         return polygon;
     }
 
     void fill(const std::vector<MapPolygon>& polygons, const QColor& colour)
     {
-        canvas_painter.setPen(Qt::NoPen);
-        canvas_painter.setBrush(colour);
+        painter_.setPen(Qt::NoPen);
+        painter_.setBrush(colour);
         for (const MapPolygon& polygon : polygons)
-            if (const QPolygonF points = project(polygon); !points.isEmpty()) canvas_painter.drawPolygon(points);
+            if (const QPolygonF points = project(polygon); !points.isEmpty()) painter_.drawPolygon(points);
     }
 
     void draw(const MapLine& line, const QColor& colour, qreal width)
     {
         const QPolygonF points = project(line.points);
         if (points.isEmpty()) return;
-        canvas_painter.setPen(QPen(colour, width * canvas_section.pixels, Qt::SolidLine, Qt::FlatCap, Qt::RoundJoin));
-        canvas_painter.setBrush(Qt::NoBrush);
+        painter_.setPen(QPen(colour, width * section_.pixels, Qt::SolidLine, Qt::FlatCap, Qt::RoundJoin));
+        painter_.setBrush(Qt::NoBrush);
         if (line.closed)
-            canvas_painter.drawPolygon(points);
+            painter_.drawPolygon(points);
         else
-            canvas_painter.drawPolyline(points);
+            painter_.drawPolyline(points);
     }
 
 private:
-    const MapSection& canvas_section;
-    QPainter canvas_painter;
-    QRectF canvas_bounds;
+    const MapSection& section_;
+    QPainter painter_;
+    QRectF bounds_;
 };
 
 /// Every 15 degrees.

@@ -97,7 +97,7 @@ void MapValues::setField(const DistanceField& distances)
     limits[1] = DistanceField::kAtSea;
 }
 
-MapPiece::MapPiece(Kind kind) : piece_kind(kind)
+MapPiece::MapPiece(Kind kind) : kind_(kind)
 {
     setMaterial(new MapMaterial(kind));
     setFlag(OwnsMaterial);
@@ -108,7 +108,7 @@ MapPiece::MapPiece(Kind kind) : piece_kind(kind)
 void MapPiece::setTriangles(const void* vertices, std::size_t count, std::size_t size,
                             const std::vector<std::uint32_t>& indices)
 {
-    auto* triangles = new QSGGeometry(attributesOf(piece_kind), static_cast<int>(count),
+    auto* triangles = new QSGGeometry(attributesOf(kind_), static_cast<int>(count),
                                       static_cast<int>(indices.size()), QSGGeometry::UnsignedIntType);
     triangles->setDrawingMode(QSGGeometry::DrawTriangles);
     if (count > 0) std::memcpy(triangles->vertexData(), vertices, count * size);

@@ -54,7 +54,7 @@ private:
     void setTriangles(const void* vertices, std::size_t count, std::size_t size,
                       const std::vector<std::uint32_t>& indices);
 
-    Kind piece_kind;
+    Kind kind_;
 };
 
 /// A corner of a name's picture.

@@ -22,7 +22,7 @@ public:
     };
 
     /// `painted` is called on the painter's own thread.
-    explicit MapPainter(std::function<void()> painted) : painter_painted(std::move(painted)) {}
+    explicit MapPainter(std::function<void()> painted) : painted_(std::move(painted)) {}
     ~MapPainter();
 
     /// Asks for a picture and returns the latest one. The very first is painted before this returns.
@@ -31,15 +31,15 @@ public:
 private:
     void work();
 
-    std::function<void()> painter_painted;
-    std::unique_ptr<QThread> painter_thread;
-    std::mutex painter_mutex;
-    std::condition_variable painter_wanted;
-    std::shared_ptr<const MapScenery> painter_scenery;  // null: nothing new to paint
-    std::shared_ptr<const MapScenery> painter_lastScenery;
-    MapSection painter_section;
-    Picture painter_latest;
-    bool painter_ends = false;
+    std::function<void()> painted_;
+    std::unique_ptr<QThread> thread_;
+    std::mutex mutex_;
+    std::condition_variable wanted_;
+    std::shared_ptr<const MapScenery> scenery_;  // null: nothing new to paint
+    std::shared_ptr<const MapScenery> lastScenery_;
+    MapSection section_;
+    Picture latest_;
+    bool ends_ = false;
 };
 
 /// The map as painted by the processor. While the painter is at work, the picture before is moved to where it belongs.
@@ -50,10 +50,10 @@ public:
     void show(const GenerateUIMesh& map, const MapNames& names, const MapSection& section, MapPainter& painter);
 
 private:
-    QQuickWindow* const node_window;
-    QSGRectangleNode* const node_sea;
-    QSGImageNode* const node_picture;
-    int node_number = 0;
-    std::shared_ptr<const MapScenery> node_scenery;
-    std::pair<int, int> node_sceneryVersion;  // the map's and the names'
+    QQuickWindow* const window_;
+    QSGRectangleNode* const sea_;
+    QSGImageNode* const picture_;
+    int number_ = 0;
+    std::shared_ptr<const MapScenery> scenery_;
+    std::pair<int, int> sceneryVersion_;  // the map's and the names'
 };

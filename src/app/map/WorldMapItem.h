@@ -13,16 +13,16 @@ class WorldMapItem : public QQuickItem {
     Q_OBJECT
     QML_NAMED_ELEMENT(WorldMap)
     /// From 0, flat, to 1, seen from the south.
-    Q_PROPERTY(qreal tilt MEMBER item_tilt NOTIFY viewChanged)
+    Q_PROPERTY(qreal tilt MEMBER tilt_ NOTIFY viewChanged)
     /// How much larger than the window needs it the tilted map is.
-    Q_PROPERTY(qreal closer MEMBER item_closer NOTIFY viewChanged)
+    Q_PROPERTY(qreal closer MEMBER closer_ NOTIFY viewChanged)
     /// The place on the map, from west to east, in the middle of the tilted one. 0: so that the player's country is
     /// seen.
-    Q_PROPERTY(qreal middle MEMBER item_middle NOTIFY viewChanged)
+    Q_PROPERTY(qreal middle MEMBER middle_ NOTIFY viewChanged)
     /// The height that the header takes from the map.
-    Q_PROPERTY(qreal header MEMBER item_header NOTIFY viewChanged)
-    Q_PROPERTY(qreal pixelsPerUnit MEMBER item_pixelsPerUnit NOTIFY namesChanged)
-    Q_PROPERTY(QString fontFamily MEMBER item_fontFamily NOTIFY namesChanged)
+    Q_PROPERTY(qreal header MEMBER header_ NOTIFY viewChanged)
+    Q_PROPERTY(qreal pixelsPerUnit MEMBER pixelsPerUnit_ NOTIFY namesChanged)
+    Q_PROPERTY(QString fontFamily MEMBER fontFamily_ NOTIFY namesChanged)
 
 public:
     explicit WorldMapItem(QQuickItem* parent = nullptr);
@@ -58,20 +58,20 @@ private:
     void changed();
     void drawNames();
 
-    qreal item_tilt = 0;
-    qreal item_closer = 1;
-    qreal item_middle = 0;
-    qreal item_header = 0;
-    qreal item_pixelsPerUnit = 1;
-    QString item_fontFamily = "Noto Sans";
+    qreal tilt_ = 0;
+    qreal closer_ = 1;
+    qreal middle_ = 0;
+    qreal header_ = 0;
+    qreal pixelsPerUnit_ = 1;
+    QString fontFamily_ = "Noto Sans";
 
-    GenerateUIMesh& item_map;
-    bool item_shown = false;
-    QPointF item_mouse;
-    std::vector<Finger> item_fingers;
-    MapPainter item_painter;  // idle while a graphics card draws
-    MapNames item_names;
-    std::future<MapNames> item_newNames;  // drawn beside the game, which takes a moment
-    int item_namesVersion = 0;            // of the map's colours that the names were made for
-    bool item_namesOld = true;
+    GenerateUIMesh& map_;
+    bool shown_ = false;
+    QPointF mouse_;
+    std::vector<Finger> fingers_;
+    MapPainter painter_;  // idle while a graphics card draws
+    MapNames names_;
+    std::future<MapNames> newNames_;  // drawn beside the game, which takes a moment
+    int namesVersion_ = 0;            // of the map's colours that the names were made for
+    bool namesOld_ = true;
 };

@@ -44,7 +44,7 @@ class showGameMultiplayerLobby : public ListScreen {
         } else {
             main.visible = false;
         }
-        lobby_passesOn = anyPlays && !plays(state().playerTurn);
+        passesOn_ = anyPlays && !plays(state().playerTurn);
     }
 
     static std::string gameInformation()
@@ -87,12 +87,12 @@ class showGameMultiplayerLobby : public ListScreen {
     /// The turn of a player who is out passes by itself.
     void frame(double) override
     {
-        if (std::exchange(lobby_passesOn, false)) switchScreen(ScreenName::showGamePassTurn, Sounding::GoesOn);
+        if (std::exchange(passesOn_, false)) switchScreen(ScreenName::showGamePassTurn, Sounding::GoesOn);
     }
 
     void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
 
-    bool lobby_passesOn = false;
+    bool passesOn_ = false;
 };
 
 const ScreenOf<showGameMultiplayerLobby> known{ScreenName::showGameMultiplayerLobby, [] {

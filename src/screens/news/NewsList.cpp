@@ -26,25 +26,25 @@ bool canSearch()
 void NewsList::opened()
 {
     game.getPlayingCountryData();
-    news_any = hasNews();
-    if (!news_any) SoundManager::PlaySoundThread("nonews.ogg", true);
+    any_ = hasNews();
+    if (!any_) SoundManager::PlaySoundThread("nonews.ogg", true);
     flagsOf(name()).updateData = true;
 }
 
 void NewsList::rebuild()
 {
     rows.rows.clear();
-    if (news_any) listNews();
+    if (any_) listNews();
 }
 
 void NewsList::refresh()
 {
     showPlayer();
-    title.text = shown(news_title);
+    title.text = shown(title_);
     subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
     empty.text = shown(Node::no_news);
     emptyClip.picture = Animations::kNoNews;
-    options.visible = news_any;
+    options.visible = any_;
 }
 
 Row NewsList::told(const std::string& news)
@@ -58,7 +58,7 @@ void NewsByRegion::opened()
 {
     RegionFilter::needRegions();
     game.VerifyScreen = game.showScreenNumber;
-    game.selectScreenForSearchCountry = static_cast<int>(news_picker) - static_cast<int>(PickCountryFor::Diplomacy) + 1;
+    game.selectScreenForSearchCountry = static_cast<int>(picker_) - static_cast<int>(PickCountryFor::Diplomacy) + 1;
     NewsList::opened();
 }
 
@@ -118,6 +118,6 @@ void NewsByRegion::chooseRegion()
 
 void NewsByRegion::searchCountry()
 {
-    game.selectScreenForCountryID = static_cast<int>(news_picker);
+    game.selectScreenForCountryID = static_cast<int>(picker_);
     switchScreen(ScreenName::popSearchCountry);
 }

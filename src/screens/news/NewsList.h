@@ -7,7 +7,7 @@
 /// What happened in the last month, a row for each thing. Without news the list says so, with a clip and its sound.
 class NewsList : public ListScreen {
 protected:
-    explicit NewsList(Node title) : news_title(title) {}
+    explicit NewsList(Node title) : title_(title) {}
 
     /// Whether there is anything to list for what the player asked to see.
     virtual bool hasNews() const = 0;
@@ -22,15 +22,15 @@ protected:
     static Row told(const std::string& news);
 
 private:
-    Node news_title;
-    bool news_any = false;
+    Node title_;
+    bool any_ = false;
 };
 
 /// News that the player sees by region, or of one country.
 class NewsByRegion : public NewsList {
 protected:
     /// `picker` is what the country picker is to know this list by.
-    NewsByRegion(Node title, PickCountryFor picker) : NewsList(title), news_picker(picker) {}
+    NewsByRegion(Node title, PickCountryFor picker) : NewsList(title), picker_(picker) {}
 
     void opened() override;
     void rebuild() final;
@@ -48,5 +48,5 @@ private:
     void chooseRegion();
     void searchCountry();
 
-    PickCountryFor news_picker;
+    PickCountryFor picker_;
 };

@@ -16,8 +16,8 @@ class showAchievementsScreen : public TableScreen {
 
     void opened() override
     {
-        achievements_listed = false;
-        achievements_new = 0;
+        listed_ = false;
+        new_ = 0;
         game.getAchievementsInformation();
         service().signIn([] {
             // A report may have been lost on its way.
@@ -37,7 +37,7 @@ class showAchievementsScreen : public TableScreen {
         emptyClip.picture = "leaderboards_l";
         main.text = shown(Node::achievements4);
         main.icon = "trophy";
-        main.visible = !achievements_listed;
+        main.visible = !listed_;
         main.onClick = [this] { showAchievements(); };
         list();
     }
@@ -45,8 +45,8 @@ class showAchievementsScreen : public TableScreen {
     void showAchievements()
     {
         if (!service().signedIn()) return;
-        if (achievements_new == 0) earn();
-        achievements_listed = !service().showAchievements();
+        if (new_ == 0) earn();
+        listed_ = !service().showAchievements();
         reload();
     }
 
@@ -56,18 +56,18 @@ class showAchievementsScreen : public TableScreen {
         // Who has never been online has a row as well.
         if (game.db->checkAchievementsTable() == 0) game.addAchievementsTbl(std::max(game.uID, 1));
         game.getAchievementsInformation();
-        achievements_new = Achievements::next(game.db->getHighScores(), game.achievement);
-        if (achievements_new == 0) return;
-        game.achievement[achievements_new] = 1;
+        new_ = Achievements::next(game.db->getHighScores(), game.achievement);
+        if (new_ == 0) return;
+        game.achievement[new_] = 1;
         game.updateAchievementsInformation();
-        service().report(achievements_new);
+        service().report(new_);
     }
 
     void list()
     {
         head.rows = {{.figures = {{.share = 0}}}};
         rows.rows.clear();
-        if (!achievements_listed) return;
+        if (!listed_) return;
         const auto scores = game.db->getHighScores();
         for (int number = 1; number <= Achievements::kCount; ++number) {
             const auto [done, needed] = Achievements::progress(number, scores);
@@ -78,7 +78,7 @@ class showAchievementsScreen : public TableScreen {
                                  .figures = {{.value = std::to_string(done) + "/" + std::to_string(needed),
                                               .tone = earned ? Tone::Good : Tone::Plain,
                                               .share = static_cast<double>(done) / needed}},
-                                 .chosen = number == achievements_new});
+                                 .chosen = number == new_});
         }
     }
 
@@ -87,8 +87,8 @@ class showAchievementsScreen : public TableScreen {
         switchScreen(game.db->verifyPlayingGame() > 0 ? ScreenName::showGameMainScreen : ScreenName::showGameStartScreen);
     }
 
-    bool achievements_listed = false;
-    int achievements_new = 0;  // earned at this visit
+    bool listed_ = false;
+    int new_ = 0;  // earned at this visit
 };
 
 const ScreenOf<showAchievementsScreen> known{ScreenName::showAchievementsScreen};

@@ -29,8 +29,8 @@ class showGameNewsSpyResults : public ReportScreen {
     {
         game.getPlayingCountryData();
         game.getSpyNewsID(game.newID);
-        spy_investigation.clear();
-        spy_canInvestigate = game.db->getSpyNewsID(game.newID) != nullptr;
+        investigation_.clear();
+        canInvestigate_ = game.db->getSpyNewsID(game.newID) != nullptr;
         clip.picture = Animations::GetSpyGifByOP_Large(game.SpyOPData);
         SoundManager::PlaySoundThread(Sound::getSpySoundByOP(game.SpyOPData), false);
     }
@@ -44,14 +44,14 @@ class showGameNewsSpyResults : public ReportScreen {
         const std::string what = News::GetSpyText3ByOP(game.SpyOPData);
         const std::string more = News::GetSpyText4ByOP(game.SpyOPData, figures());
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own
-        if (!spy_investigation.empty()) story.text += "\n\n" + shown(spy_investigation);
+        if (!investigation_.empty()) story.text += "\n\n" + shown(investigation_);
         options.rows = {{.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},
                         {.text = shown(Node::news),
                          .icon = "news",
                          .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
         main.text = shown(Node::new_update5);
         main.icon = "search";
-        main.visible = spy_canInvestigate;
+        main.visible = canInvestigate_;
         main.onClick = [this] { investigate(); };
     }
 
@@ -61,10 +61,10 @@ class showGameNewsSpyResults : public ReportScreen {
         constexpr int kLeastChance = 3, kInvestigation = 38;
         const int chance = std::max(game.X.TechCounterEspionage, kLeastChance);
         const bool found = chance >= Functions::generateNum(100, 1);
-        spy_investigation = found ? words({Node::new_update16, Node::new_update18,
+        investigation_ = found ? words({Node::new_update16, Node::new_update18,
                                            Map::CountryText(game.PrimarySPlayerID), "\n", Node::new_update24})
                                   : words({Node::new_update17, "\n", Node::new_update24});
-        spy_canInvestigate = false;
+        canInvestigate_ = false;
         clip.picture = Animations::GetSpyGifByOP_Large(kInvestigation);
         game.db->deleteAfterSpyInvestigation(game.newID);
         reload();
@@ -72,8 +72,8 @@ class showGameNewsSpyResults : public ReportScreen {
 
     void goBack() override { switchScreen(ScreenName::showGameNewsSpy); }
 
-    std::string spy_investigation;  // what came of it
-    bool spy_canInvestigate = false;
+    std::string investigation_;  // what came of it
+    bool canInvestigate_ = false;
 };
 
 const ScreenOf<showGameNewsSpyResults> known{ScreenName::showGameNewsSpyResults, [] {

@@ -83,10 +83,10 @@ class showGameNewsWarResults : public ReportScreen {
     void opened() override
     {
         const RowOf<TblWarNews> news = game.db->getWarNewsID(game.newID);
-        war_news = news ? *news : TblWarNews();
-        war_report = War::reportOf(war_news);
-        clip.picture = Animations::GetWarGifByOP_Large(war_news.WarType, war_news.WarWin);
-        SoundManager::PlaySoundThread(Sound::GetWarSoundByOP(war_news.WarType, war_news.WarWin), false);
+        news_ = news ? *news : TblWarNews();
+        report_ = War::reportOf(news_);
+        clip.picture = Animations::GetWarGifByOP_Large(news_.WarType, news_.WarWin);
+        SoundManager::PlaySoundThread(Sound::GetWarSoundByOP(news_.WarType, news_.WarWin), false);
     }
 
     void refresh() override
@@ -96,7 +96,7 @@ class showGameNewsWarResults : public ReportScreen {
         title.text = shown(Node::war_news_title);
         subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
         tell(shown(words(
-            {News::TitleTextWarShow(storyOf(war_news, war_report)), outcome(), missiles(), damage(), superpowers()})));
+            {News::TitleTextWarShow(storyOf(news_, report_)), outcome(), missiles(), damage(), superpowers()})));
         fillSides();
         fillLosses();
         options.rows = {
@@ -107,10 +107,10 @@ class showGameNewsWarResults : public ReportScreen {
     /// Headlines of wars, of moves and of what needs no luck say it already.
     std::string outcome() const
     {
-        const int type = war_news.WarType;
-        const std::string status = "\n" + News::AttackTextStatus(war_news.WarWin);
+        const int type = news_.WarType;
+        const std::string status = "\n" + News::AttackTextStatus(news_.WarWin);
         const bool byStealth = type == kStealthAttack || type == kCommandoAttack;
-        if (type == kDeepSeaRaid || type == kCyberAttack || (byStealth && war_news.WarWin == 1)) {
+        if (type == kDeepSeaRaid || type == kCyberAttack || (byStealth && news_.WarWin == 1)) {
             return status + '\n' + text(Node::new_update25);
         }
         const bool told = firesMissiles(type) || (type >= kBombForces && type <= kBombWeaponProgrammes) ||
@@ -120,56 +120,56 @@ class showGameNewsWarResults : public ReportScreen {
 
     std::string missiles() const
     {
-        if (!firesMissiles(war_news.WarType)) return {};
+        if (!firesMissiles(news_.WarType)) return {};
         const auto amount = Functions::getFormatedAmount;
-        const int lasers = war_report.InterceptedByLasers;
+        const int lasers = report_.InterceptedByLasers;
         // Those that lasers shot down are no longer counted among the launched.
-        return words({"\n", labelled(Node::war_text7, amount(war_report.HowManyBallisticMissilesLaunched + lasers)),
-                      "\n", labelled(Node::attack_results7, News::WarHeadText(war_report.BallisticWarHead)), "\n",
-                      labelled(Node::attack_results9, amount(war_report.HowManyBallisticMissilesHit)),
+        return words({"\n", labelled(Node::war_text7, amount(report_.HowManyBallisticMissilesLaunched + lasers)),
+                      "\n", labelled(Node::attack_results7, News::WarHeadText(report_.BallisticWarHead)), "\n",
+                      labelled(Node::attack_results9, amount(report_.HowManyBallisticMissilesHit)),
                       lasers > 0 ? "\n" + labelled(Node::GAMEDETX698, amount(lasers)) : std::string(), "\n",
-                      labelled(Node::war_text10, amount(war_report.HowManyAntiBallisticMissilesUsed))});
+                      labelled(Node::war_text10, amount(report_.HowManyAntiBallisticMissilesUsed))});
     }
 
     std::string damage() const
     {
-        if (war_news.WarType == kHurricane && war_report.MoneyLostY > 0) {
-            return "\n" + labelled(Node::spy_actionnews2_13, money(war_report.MoneyLostY));
+        if (news_.WarType == kHurricane && report_.MoneyLostY > 0) {
+            return "\n" + labelled(Node::spy_actionnews2_13, money(report_.MoneyLostY));
         }
-        const int target = war_report.BanksLostY > 0              ? 6
-                           : war_report.MilitaryIndustryLostY > 0 ? 5
-                           : war_report.IndustryLostY > 0         ? 4
+        const int target = report_.BanksLostY > 0              ? 6
+                           : report_.MilitaryIndustryLostY > 0 ? 5
+                           : report_.IndustryLostY > 0         ? 4
                                                                   : 0;
-        if (war_news.WarType != kBombIndustry || target == 0) return {};
+        if (news_.WarType != kBombIndustry || target == 0) return {};
         return "\n" + labelled(Node::GAMEDETX304, News::targetText(target));
     }
 
     std::string superpowers() const
     {
-        if (war_news.WarType == kHurricane) return {};
-        if (war_news.WarType == kRebelsAttack && war_report.SuperPowerSelect > 0) {
-            return words({"\n", Map::CountryText(war_report.SuperPowerSelect), Node::GAMEDETX552});
+        if (news_.WarType == kHurricane) return {};
+        if (news_.WarType == kRebelsAttack && report_.SuperPowerSelect > 0) {
+            return words({"\n", Map::CountryText(report_.SuperPowerSelect), Node::GAMEDETX552});
         }
-        std::string reaction = "\n" + News::SuperPowersNewsText(war_report.CiviliansLostY);
-        if (war_news.WarStatus == 1 && war_news.WarType != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
+        std::string reaction = "\n" + News::SuperPowersNewsText(report_.CiviliansLostY);
+        if (news_.WarStatus == 1 && news_.WarType != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
         return reaction;
     }
 
     void fillSides()
     {
         sides.rows.clear();
-        for (const WarSide& side : {attackerOf(war_news), targetOf(war_news)}) {
+        for (const WarSide& side : {attackerOf(news_), targetOf(news_)}) {
             sides.rows.push_back({.text = shown(side.name), .picture = side.flag});
         }
-        if (war_news.WarType == kCyberAttack) return;  // costs nobody forces
+        if (news_.WarType == kCyberAttack) return;  // costs nobody forces
         sides.rows[0].detail = shown(Node::attack_results23);
         sides.rows[1].detail = shown(Node::attack_results3);
     }
 
     void fillLosses()
     {
-        const int type = war_news.WarType;
-        const War::Report& lost = war_report;
+        const int type = news_.WarType;
+        const War::Report& lost = report_;
         losses.rows.clear();
         if (isFullScale(type) || isOneOf(kCostTroops, type)) {
             losses.rows.push_back(lossOf(Node::troops, lost.TroopsLostX, lost.TroopsLostY));
@@ -187,20 +187,20 @@ class showGameNewsWarResults : public ReportScreen {
 
     Row people() const
     {
-        const int left = war_report.RebelsLeaving, joined = war_report.RebelsJoin;
-        if (war_news.WarType == kRebelsAttack && left > 0 && joined == 0) {
+        const int left = report_.RebelsLeaving, joined = report_.RebelsJoin;
+        if (news_.WarType == kRebelsAttack && left > 0 && joined == 0) {
             return changedSides(Node::GAMEDETX2, left, -left);
         }
-        if (war_news.WarType == kRebelsAttack && joined > 0 && left == 0) {
+        if (news_.WarType == kRebelsAttack && joined > 0 && left == 0) {
             return changedSides(Node::GAMEDETX3, -joined, joined);
         }
-        return lossOf(Node::GAMEDETX2, 0, war_report.CiviliansLostY);
+        return lossOf(Node::GAMEDETX2, 0, report_.CiviliansLostY);
     }
 
     void goBack() override { switchScreen(ScreenName::showGameNewsWar); }
 
-    TblWarNews war_news;
-    War::Report war_report{};
+    TblWarNews news_;
+    War::Report report_{};
 };
 
 void fightABattle()

@@ -29,30 +29,30 @@ constexpr EditorValue kValues[] = {
 /// Sets one of them and returns to its editor.
 class EditorMenu : public ChoiceMenu {
 public:
-    explicit EditorMenu(const EditorValue& value) : menu_value(value) {}
+    explicit EditorMenu(const EditorValue& value) : value_(value) {}
 
 private:
     void refresh() override
     {
-        title.text = shown(menu_value.title);
+        title.text = shown(value_.title);
         choices.rows.clear();
-        for (int number = 1; number <= menu_value.options; ++number) {
+        for (int number = 1; number <= value_.options; ++number) {
             choices.rows.push_back(
-                {.id = number, .text = menu_value.option(number), .chosen = number == menu_value.value()});
+                {.id = number, .text = value_.option(number), .chosen = number == value_.value()});
         }
         choices.onPick = [this](const Row& row) {
-            menu_value.value() = row.id;
+            value_.value() = row.id;
             goBack();
         };
     }
 
     void goBack() override
     {
-        flagsOf(menu_value.editor).updateData = true;
-        switchScreen(menu_value.editor, Sounding::GoesOn);
+        flagsOf(value_.editor).updateData = true;
+        switchScreen(value_.editor, Sounding::GoesOn);
     }
 
-    const EditorValue& menu_value;
+    const EditorValue& value_;
 };
 
 const bool known = [] {

@@ -8,7 +8,7 @@ namespace {
 /// Sets one rule of the sandbox, at once and for good.
 class SandboxMenu : public ChoiceMenu {
 public:
-    explicit SandboxMenu(const SandboxValue& value) : menu_value(value) {}
+    explicit SandboxMenu(const SandboxValue& value) : value_(value) {}
 
 private:
     static CV_Handler& state() { return *CV_Handler::Instance; }
@@ -17,10 +17,10 @@ private:
 
     void refresh() override
     {
-        title.text = shown(menu_value.title, menu_value.titleEnd);
-        choices.rows = menu_value.choices();
+        title.text = shown(value_.title, value_.titleEnd);
+        choices.rows = value_.choices();
         choices.onPick = [this](const Row& row) {
-            state().custom[menu_value.place] = row.id;
+            state().custom[value_.place] = row.id;
             state().updateSandBoxInformation();
             goBack();
         };
@@ -28,7 +28,7 @@ private:
 
     void goBack() override { switchScreen(setUpForm(), Sounding::GoesOn); }
 
-    const SandboxValue& menu_value;
+    const SandboxValue& value_;
 };
 
 const bool known = [] {

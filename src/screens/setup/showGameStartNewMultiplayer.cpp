@@ -17,7 +17,7 @@ class showGameStartNewMultiplayer : public FormScreen {
 
     void opened() override
     {
-        if (std::exchange(form_isNew, false)) state().gameScenario = state().selectedDifficultyDone = 0;
+        if (std::exchange(isNew_, false)) state().gameScenario = state().selectedDifficultyDone = 0;
         state().typeOfGamePlaying = GameType::kHotSeat;
         state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
         if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
@@ -68,7 +68,7 @@ class showGameStartNewMultiplayer : public FormScreen {
 
     void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
 
-    bool form_isNew = true;
+    bool isNew_ = true;
 };
 
 const ScreenOf<showGameStartNewMultiplayer> known{ScreenName::showGameStartNewMultiplayer, [] {

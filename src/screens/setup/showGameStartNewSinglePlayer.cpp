@@ -24,7 +24,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
 
     void opened() override
     {
-        if (std::exchange(form_isNew, false)) {
+        if (std::exchange(isNew_, false)) {
             state().gameScenario = state().selectedCountryDone = state().selectedDifficultyDone = 0;
         }
         // Games of several people leave a number here that is no country.
@@ -96,7 +96,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
     void goBack() override { switchScreen(ScreenName::showGameStartSinglePlayerScreen); }
     void escapePressed() override { switchScreen(ScreenName::showGameStartScreen); }
 
-    bool form_isNew = true;
+    bool isNew_ = true;
 };
 
 const ScreenOf<showGameStartNewSinglePlayer> known{ScreenName::showGameStartNewSinglePlayer, [] {

@@ -19,11 +19,11 @@ class showGamePassTurn : public WaitingPanel {
     {
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(13), true);
         state().updateGameDataStatus = 0;
-        passTurn_left = false;
+        left_ = false;
         progress = {.high = PassTurnProcess::kDone};
-        passTurn_process.setActive(true);
+        process_.setActive(true);
     }
-    void closed() override { passTurn_process.setActive(false); }
+    void closed() override { process_.setActive(false); }
 
     void beforeFirstFrame() override { state().countBackClicks = 0; }
 
@@ -31,8 +31,8 @@ class showGamePassTurn : public WaitingPanel {
 
     void frame(double) override
     {
-        progress.value = passTurn_process.progress();
-        if (passTurn_process.progress() == PassTurnProcess::kDone) goOn();
+        progress.value = process_.progress();
+        if (process_.progress() == PassTurnProcess::kDone) goOn();
     }
 
     void goOn()
@@ -44,7 +44,7 @@ class showGamePassTurn : public WaitingPanel {
             switchScreen(ScreenName::showGameMultiplayerOnlineGameLobby);
             return;
         }
-        if (passTurn_left)
+        if (left_)
             switchScreen(ScreenName::showGameStartScreen);
         else if (state().typeOfGamePlaying == kHotSeat)
             switchScreen(ScreenName::showGameMultiplayerLobby);
@@ -54,11 +54,11 @@ class showGamePassTurn : public WaitingPanel {
     }
 
     /// A turn that has begun comes to its end first: half of it would be a broken world.
-    void goBack() override { passTurn_left = passTurn_left || thirdBackPress(); }
+    void goBack() override { left_ = left_ || thirdBackPress(); }
     void escapePressed() override { goBack(); }
 
-    PassTurnProcess passTurn_process;
-    bool passTurn_left = false;
+    PassTurnProcess process_;
+    bool left_ = false;
 };
 
 const ScreenOf<showGamePassTurn> known{ScreenName::showGamePassTurn};

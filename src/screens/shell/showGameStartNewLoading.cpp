@@ -18,7 +18,7 @@ class showGameStartNewLoading : public WaitingPanel {
     {
         state().GameEndStatus = 0;
         state().loadActivated = true;
-        loading_game = {};
+        game_ = {};
         progress = {.high = StartNewGame::kDone};
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(5), true);
     }
@@ -29,9 +29,9 @@ class showGameStartNewLoading : public WaitingPanel {
 
     void frame(double) override
     {
-        loading_game.frame();
-        progress.value = loading_game.progress();
-        if (loading_game.progress() < StartNewGame::kDone) return;
+        game_.frame();
+        progress.value = game_.progress();
+        if (game_.progress() < StartNewGame::kDone) return;
         switchScreen(state().typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
                                                            : ScreenName::popEnterGameMessage);
     }
@@ -42,7 +42,7 @@ class showGameStartNewLoading : public WaitingPanel {
     }
     void escapePressed() override { goBack(); }
 
-    StartNewGame loading_game;
+    StartNewGame game_;
 };
 
 const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading, [] {

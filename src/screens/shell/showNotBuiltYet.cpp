@@ -14,14 +14,14 @@ public:
     }
 
 private:
-    void opened() override { notBuilt_opener = Screens::running().behind(); }
+    void opened() override { opener_ = Screens::running().behind(); }
     void refresh() override {}
     void goBack() override
     {
-        if (notBuilt_opener) switchScreen(notBuilt_opener->name(), Sounding::GoesOn);
+        if (opener_) switchScreen(opener_->name(), Sounding::GoesOn);
     }
 
-    Screen* notBuilt_opener = nullptr;
+    Screen* opener_ = nullptr;
 };
 
 const ScreenOf<showNotBuiltYet> known{ScreenName::showNotBuiltYet};
