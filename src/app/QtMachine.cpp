@@ -160,10 +160,7 @@ public:
     }
 
     bool fullScreen() const override { return window_.visibility() == QWindow::FullScreen; }
-    void setFullScreen(bool full) override
-    {
-        window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed);
-    }
+    void setFullScreen(bool full) override { window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed); }
 
     void capture(const std::string& file) override
     {

@@ -47,10 +47,7 @@ int lines(std::size_t rows, int columns) { return static_cast<int>((rows + colum
 
 }  // namespace
 
-RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), source_(source)
-{
-    update();
-}
+RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), source_(source) { update(); }
 
 void RowModel::update()
 {
@@ -94,10 +91,7 @@ void RowModel::setColumns(int columns)
     emit columnsChanged();
 }
 
-int RowModel::rowCount(const QModelIndex& parent) const
-{
-    return parent.isValid() ? 0 : lines(rows_.size(), columns_);
-}
+int RowModel::rowCount(const QModelIndex& parent) const { return parent.isValid() ? 0 : lines(rows_.size(), columns_); }
 
 QVariant RowModel::data(const QModelIndex& index, int) const
 {

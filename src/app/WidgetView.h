@@ -50,10 +50,7 @@ public:
     void update();
 
     QString text() const { return QString::fromStdString(seen_.text); }
-    QString spoken() const
-    {
-        return QString::fromStdString(seen_.spoken.empty() ? seen_.text : seen_.spoken);
-    }
+    QString spoken() const { return QString::fromStdString(seen_.spoken.empty() ? seen_.text : seen_.spoken); }
     QString icon() const { return QString::fromStdString(seen_.icon); }
     QString picture() const { return QString::fromStdString(seen_.picture); }
     QString label() const { return QString::fromStdString(seen_.label); }

@@ -58,15 +58,9 @@ bool isOffered(int langID)
 
 }  // namespace
 
-int offeredLanguage(int langID)
-{
-    return isOffered(langID) ? langID : kEnglish;
-}
+int offeredLanguage(int langID) { return isOffered(langID) ? langID : kEnglish; }
 
-const LanguageTraits& languageTraits(int langID)
-{
-    return kLanguages[offeredLanguage(langID)];
-}
+const LanguageTraits& languageTraits(int langID) { return kLanguages[offeredLanguage(langID)]; }
 
 const std::vector<int>& languagesOffered()
 {

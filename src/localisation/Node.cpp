@@ -63,10 +63,7 @@ Node numbered(Family family, int number)
     return member != members.end() && member->number == number ? member->node : Node::noText;
 }
 
-const char* nodeName(Node node)
-{
-    return kNodeNames[static_cast<std::size_t>(node)];
-}
+const char* nodeName(Node node) { return kNodeNames[static_cast<std::size_t>(node)]; }
 
 Node nodeNamed(std::string_view name)
 {

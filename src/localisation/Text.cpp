@@ -15,20 +15,11 @@ std::string joined(const Pieces& pieces, std::string_view between)
 
 }  // namespace
 
-const std::string& text(Node node)
-{
-    return Language::Instance().getLanguageText()[node];
-}
+const std::string& text(Node node) { return Language::Instance().getLanguageText()[node]; }
 
-const std::string& text(Family family, int number)
-{
-    return text(numbered(family, number));
-}
+const std::string& text(Family family, int number) { return text(numbered(family, number)); }
 
-std::string words(std::initializer_list<Piece> pieces)
-{
-    return joined(pieces, " ");
-}
+std::string words(std::initializer_list<Piece> pieces) { return joined(pieces, " "); }
 
 std::string labelled(const Piece& label, const Piece& value)
 {
@@ -36,15 +27,9 @@ std::string labelled(const Piece& label, const Piece& value)
     return name.empty() ? what : name + ": " + what;
 }
 
-std::string listed(const std::vector<std::string>& pieces)
-{
-    return joined(pieces, ", ");
-}
+std::string listed(const std::vector<std::string>& pieces) { return joined(pieces, ", "); }
 
-std::string turns(long long number)
-{
-    return words({number, number == 1 ? Node::MULTIPL137 : Node::MULTIPL138});
-}
+std::string turns(long long number) { return words({number, number == 1 ? Node::MULTIPL137 : Node::MULTIPL138}); }
 
 std::string levels(long long number)
 {

@@ -82,8 +82,7 @@ void GenerateUIMesh::updateCountryUI(const MapRows& rows)
     for (CountryShape& country : countries_) {
         const int id = country.countryID;
         const int entry = rows.relationsIDX[id], zombie = rows.zombiesID[id];
-        isOwn[id] =
-            player_ != 0 && (id == player_ || (RelationsValue::ownerOf(entry) == player_ && zombie <= 0));
+        isOwn[id] = player_ != 0 && (id == player_ || (RelationsValue::ownerOf(entry) == player_ && zombie <= 0));
         country.color = isOwn[id] ? ownColour_ : GameMapDraw::landColour(id, entry, zombie);
         country.txtLight = isDark(country.color);
         if (country.labelled) country.txtName = GameMapDraw::labelText(id, entry);

@@ -76,8 +76,7 @@ LandMesh::LandMesh(const std::vector<CountryShape>& countries, const LandEdges& 
         Range& land = countries_.at(country.countryID);
         land.firstVertex = vertices();
         land.firstIndex = indices();
-        for (const MapPolygon& polygon : country.polygons)
-            mesh_.addLand(polygon, triangulate(polygon), country.color);
+        for (const MapPolygon& polygon : country.polygons) mesh_.addLand(polygon, triangulate(polygon), country.color);
         land.lastVertex = vertices();
         land.lastIndex = indices();
         for (const MapLine& line : edges.bordersOf(country.countryID)) mesh_.addLine(line, borderOf(line));
@@ -89,8 +88,7 @@ void LandMesh::recolour(const std::vector<CountryShape>& countries)
     for (const CountryShape& country : countries) {
         const Range& land = countries_.at(country.countryID);
         const auto colour = bytes(country.color);
-        for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex)
-            mesh_.vertices[vertex].colour = colour;
+        for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex) mesh_.vertices[vertex].colour = colour;
     }
 }
 

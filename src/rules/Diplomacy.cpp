@@ -69,28 +69,17 @@ int levelAfter(int level, int action, const Diplomacy::Outcome& outcome, bool pr
 {
     const auto changedBy = [level](int levels) { return std::clamp<int>(level + levels, kWar, kAlliance); };
     switch (action) {
-    case Diplomacy::kProposeCeaseFire:
-        return outcome.opCeaseFireData == Diplomacy::kAccepted ? kCeaseFire : level;
-    case Diplomacy::kDeclareWar:
-        return kWar;
-    case Diplomacy::kThreaten:
-        return changedBy(outcome.opThreatenData == 1 ? 1 : -1);
-    case Diplomacy::kImproveRelations:
-        return proposalAccepted ? changedBy(1) : level;
-    case Diplomacy::kSignPeace:
-        return proposalAccepted ? kPeace : level;
-    case Diplomacy::kSignAlliance:
-        return proposalAccepted ? kAlliance : level;
-    case Diplomacy::kCancelAlliance:
-        return kPeace;
-    case Diplomacy::kBreakPeace:
-        return kNeutral;
-    case Diplomacy::kSourRelations:
-        return changedBy(-1);
-    case Diplomacy::kSendMoney:
-        return changedBy(outcome.opRelationsImprove);
-    default:
-        return level;
+    case Diplomacy::kProposeCeaseFire: return outcome.opCeaseFireData == Diplomacy::kAccepted ? kCeaseFire : level;
+    case Diplomacy::kDeclareWar: return kWar;
+    case Diplomacy::kThreaten: return changedBy(outcome.opThreatenData == 1 ? 1 : -1);
+    case Diplomacy::kImproveRelations: return proposalAccepted ? changedBy(1) : level;
+    case Diplomacy::kSignPeace: return proposalAccepted ? kPeace : level;
+    case Diplomacy::kSignAlliance: return proposalAccepted ? kAlliance : level;
+    case Diplomacy::kCancelAlliance: return kPeace;
+    case Diplomacy::kBreakPeace: return kNeutral;
+    case Diplomacy::kSourRelations: return changedBy(-1);
+    case Diplomacy::kSendMoney: return changedBy(outcome.opRelationsImprove);
+    default: return level;
     }
 }
 
@@ -124,18 +113,12 @@ int scoreAfter(int score, int action, const Diplomacy::Outcome& outcome)
     case Diplomacy::kProposeCeaseFire:
         if (outcome.opCeaseFireData == Diplomacy::kAsked) return score;
         return outcome.opCeaseFireData == Diplomacy::kAccepted ? score + 100 : lose(100);
-    case Diplomacy::kThreaten:
-        return outcome.opThreatenData == 1 ? score + 50 : lose(50);
-    case Diplomacy::kImproveRelations:
-        return score + 25;
-    case Diplomacy::kSignPeace:
-        return score + 75;
-    case Diplomacy::kSignAlliance:
-        return score + 250;
-    case Diplomacy::kSendMoney:
-        return score + 25 * outcome.opRelationsImprove;
-    default:
-        return score;
+    case Diplomacy::kThreaten: return outcome.opThreatenData == 1 ? score + 50 : lose(50);
+    case Diplomacy::kImproveRelations: return score + 25;
+    case Diplomacy::kSignPeace: return score + 75;
+    case Diplomacy::kSignAlliance: return score + 250;
+    case Diplomacy::kSendMoney: return score + 25 * outcome.opRelationsImprove;
+    default: return score;
     }
 }
 

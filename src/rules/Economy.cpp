@@ -64,10 +64,7 @@ double Economy::CalcCivilianMoney(int CountryID, int gameScenario)
     return worldData().start[CountryID >= 1 && CountryID <= kCountries ? CountryID : 0].moneyPerCivilian;
 }
 
-int Economy::MonthlyBudgetMoney(int CountryID)
-{
-    return Map::CountryBaseMoney(CountryID);
-}
+int Economy::MonthlyBudgetMoney(int CountryID) { return Map::CountryBaseMoney(CountryID); }
 
 int Economy::CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks)
 {

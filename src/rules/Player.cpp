@@ -16,10 +16,7 @@ constexpr int kNuclearScenario = 28;
 constexpr int kNuclearWarheads = 50;  // the level from which they are usable
 
 /// From 0, the lowest, to 9.
-std::string rankTitle(int rank)
-{
-    return text(Family::GAMEDETX, 459 + rank);
-}
+std::string rankTitle(int rank) { return text(Family::GAMEDETX, 459 + rank); }
 
 bool isPlaying(const Seats& seats, int seat)
 {
@@ -62,12 +59,9 @@ Player::GameEnd Player::CheckGameEnd(int playerID)
 std::string Player::LostReasons(int Ownership)
 {
     switch (Ownership) {
-    case kLeaderAssassinated:
-        return text(Node::game_restart3);
-    case kFallenInWar:
-        return text(Node::GAMEDETX449);
-    case kCollapsed:
-        return text(Node::GAMEDETX472);
+    case kLeaderAssassinated: return text(Node::game_restart3);
+    case kFallenInWar: return text(Node::GAMEDETX449);
+    case kCollapsed: return text(Node::GAMEDETX472);
     default:
         if (!ownerOf(Ownership)) return {};
         return words({Node::lost_condition1, text(Family::COUNTYID, ownerOf(Ownership))});

@@ -49,16 +49,10 @@ const MissionFacts& missionOf(int number)
     return kMissions[number >= 1 && number < static_cast<int>(kMissions.size()) ? number : 0];
 }
 
-int draw(int least, int most)
-{
-    return Functions::generateNum(most, least);
-}
+int draw(int least, int most) { return Functions::generateNum(most, least); }
 
 /// 1 up to a count that is no smaller.
-int drawUpTo(std::int64_t most)
-{
-    return static_cast<int>(Functions::generateNumLong(most, 1));
-}
+int drawUpTo(std::int64_t most) { return static_cast<int>(Functions::generateNumLong(most, 1)); }
 
 template <class Count>
 Count take(Count& count, std::int64_t amount)
@@ -167,19 +161,14 @@ bool carryOut(int missionType, Outcome& outcome)
         if (Y.Jets < 1) return false;
         outcome.amount = take(Y.Jets, draw(1, 12));
         return true;
-    case Spy::kSabotageWarheads:
-        return sabotageWarheads(outcome);
+    case Spy::kSabotageWarheads: return sabotageWarheads(outcome);
     case Spy::kDestroyTreasury:
         outcome.amount = Y.Money;
         Y.Money = 0;
         return true;
-    case Spy::kStealMoney:
-        return stealMoney(outcome);
-    case Spy::kCauseDissension:
-        return causeDissension(outcome);
-    case Spy::kFrameCountry:
-        outcome.amount = draw(1, 3);
-        return true;
+    case Spy::kStealMoney: return stealMoney(outcome);
+    case Spy::kCauseDissension: return causeDissension(outcome);
+    case Spy::kFrameCountry: outcome.amount = draw(1, 3); return true;
     case Spy::kDestroyMissiles:
         if (Y.BallisticMissiles < 1) return false;
         outcome.amount = take(Y.BallisticMissiles, drawUpTo(Y.BallisticMissiles));
@@ -188,19 +177,11 @@ bool carryOut(int missionType, Outcome& outcome)
         Y.Civilians = 0;
         outcome.LostType = RelationsValue::kLeaderAssassinated;
         return true;
-    case Spy::kEncourageRevolution:
-        encourageRevolution(outcome);
-        return true;
-    case Spy::kInciteUnrest:
-        outcome.amount = revolt(Y);
-        return true;
-    case Spy::kInfiltrateRebels:
-        infiltrateRebels(outcome);
-        return true;
-    case Spy::kCyberAttack:
-        return attackComputers(outcome);
-    default:
-        return true;
+    case Spy::kEncourageRevolution: encourageRevolution(outcome); return true;
+    case Spy::kInciteUnrest: outcome.amount = revolt(Y); return true;
+    case Spy::kInfiltrateRebels: infiltrateRebels(outcome); return true;
+    case Spy::kCyberAttack: return attackComputers(outcome);
+    default: return true;
     }
 }
 
@@ -231,20 +212,11 @@ Spy::Outcome Spy::SpyOP(int missionType, int totalPrice, const CountryBlock& X, 
     return outcome;
 }
 
-int Spy::price(int missionType)
-{
-    return missionOf(missionType).price;
-}
+int Spy::price(int missionType) { return missionOf(missionType).price; }
 
-std::string Spy::CheckSpyMissionText(int selectedMission)
-{
-    return text(missionOf(selectedMission).name);
-}
+std::string Spy::CheckSpyMissionText(int selectedMission) { return text(missionOf(selectedMission).name); }
 
-std::string Spy::CheckSpyMissionImage(int selectedMission)
-{
-    return missionOf(selectedMission).picture;
-}
+std::string Spy::CheckSpyMissionImage(int selectedMission) { return missionOf(selectedMission).picture; }
 
 std::string Spy::CheckSpyImage(int SpyImage)
 {

@@ -35,35 +35,25 @@ const Resolution& resolution(int type)
 }
 
 /// Green for a yes or what is in force, red for a no or what was rejected.
-std::string lamp(int state)
-{
-    return state == 1 ? "icon_greendot" : state == 2 ? "icon_reddot" : "icon_orangedot";
-}
+std::string lamp(int state) { return state == 1 ? "icon_greendot" : state == 2 ? "icon_reddot" : "icon_orangedot"; }
 
 /// A relation after a passed resolution. Peace, alliances and what a resolution cannot reach stay as they are.
 int relationAfter(int resolutionType, int level)
 {
     switch (resolutionType) {
-    case UnitedNations::kLowerRelations:
-        return level >= 3 && level <= 8 ? level - 1 : level;
-    case UnitedNations::kMakePeace:
-        return level >= 1 && level <= 6 ? level + 1 : level;
+    case UnitedNations::kLowerRelations: return level >= 3 && level <= 8 ? level - 1 : level;
+    case UnitedNations::kMakePeace: return level >= 1 && level <= 6 ? level + 1 : level;
     case UnitedNations::kAttack:
         if (level < 2 || level > 6) return level;
         return level <= 3 ? 1 : level - 2;
-    case UnitedNations::kTradeBan:
-        return level >= 5 && level <= 9 ? 4 : level;
-    default:
-        return level;
+    case UnitedNations::kTradeBan: return level >= 5 && level <= 9 ? 4 : level;
+    default: return level;
     }
 }
 
 }  // namespace
 
-std::string UnitedNations::requestTypeText1(int unType)
-{
-    return text(resolution(unType).title);
-}
+std::string UnitedNations::requestTypeText1(int unType) { return text(resolution(unType).title); }
 
 std::string UnitedNations::requestTypeText2(int unVoteType)
 {
@@ -82,18 +72,9 @@ std::string UnitedNations::requestTypeText4(int resolutionYes, int resolutionNo)
     return text(resolutionYes > resolutionNo ? Node::united_nations_63 : Node::united_nations_64);
 }
 
-std::string UnitedNations::requestVoteTypeImage(int unVoteType)
-{
-    return lamp(unVoteType);
-}
-std::string UnitedNations::requestStatusImage(int unStatusType)
-{
-    return lamp(unStatusType);
-}
-std::string UnitedNations::requestTypeImage(int unType)
-{
-    return resolution(unType).picture;
-}
+std::string UnitedNations::requestVoteTypeImage(int unVoteType) { return lamp(unVoteType); }
+std::string UnitedNations::requestStatusImage(int unStatusType) { return lamp(unStatusType); }
+std::string UnitedNations::requestTypeImage(int unType) { return resolution(unType).picture; }
 
 void UnitedNations::unRelationsUpdate(int targetCountryID, int resolutionType)
 {

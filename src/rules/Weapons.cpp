@@ -14,10 +14,7 @@ namespace {
 constexpr std::array<float, Weapons::kTypes> kPriceWeights{0,    2.5F,  0.03F, 0.08F, 0.12F, 0.05F, 0.18F, 0.35F,
                                                            0.2F, 1.35F, 10,    20,    0.5F,  0.75F, 35};
 
-bool isWeaponType(int type)
-{
-    return type >= Weapons::kAPCs && type < Weapons::kTypes;
-}
+bool isWeaponType(int type) { return type >= Weapons::kAPCs && type < Weapons::kTypes; }
 
 /// A type is wanted when the roll falls to it or hardly any are there, unless there are plenty.
 struct Want {
@@ -55,10 +52,7 @@ constexpr auto kWantsAtWar = std::to_array<Want>({
     {Weapons::kJets, 751, 900, kNoLimit},
 });
 
-bool knows(const CountryBlock& buyer, Weapons::Type type)
-{
-    return buyer.*Weapons::kStocks[type].technology >= 1;
-}
+bool knows(const CountryBlock& buyer, Weapons::Type type) { return buyer.*Weapons::kStocks[type].technology >= 1; }
 
 bool wants(const CountryBlock& buyer, const Want& want, int roll)
 {
@@ -116,12 +110,9 @@ int Weapons::SupplierDiscount(int SupplierID)
     case 171:  // United Kingdom
     case 172:  // United States
         return 113;
-    case kOwnIndustry:
-        return 95;
-    case kBlackMarket:
-        return 250;
-    default:
-        return 107;
+    case kOwnIndustry: return 95;
+    case kBlackMarket: return 250;
+    default: return 107;
     }
 }
 
@@ -147,25 +138,18 @@ bool Weapons::countryProduceUnits(int SuperPowerID, int WeaponType)
 std::string Weapons::SupplierText(int supplierRelations)
 {
     switch (supplierRelations) {
-    case 1:
-        return words({Node::GAMEDETX89, Node::GAMEDETX105});
-    case 2:
-        return words({Node::GAMEDETX90, Node::GAMEDETX105});
-    case 3:
-        return words({Node::GAMEDETX91, Node::GAMEDETX105});
+    case 1: return words({Node::GAMEDETX89, Node::GAMEDETX105});
+    case 2: return words({Node::GAMEDETX90, Node::GAMEDETX105});
+    case 3: return words({Node::GAMEDETX91, Node::GAMEDETX105});
     case 4:
-    case 5:
-        return words({Node::GAMEDETX92, Node::GAMEDETX105});
+    case 5: return words({Node::GAMEDETX92, Node::GAMEDETX105});
     case 6:
     case 7:
     case 8:
     case 9:
-    case 10:
-        return text(Family::GAMEDETX, 88 + supplierRelations);
-    case 100:
-        return text(Node::GAMEDETX671);
-    default:
-        return {};
+    case 10: return text(Family::GAMEDETX, 88 + supplierRelations);
+    case 100: return text(Node::GAMEDETX671);
+    default: return {};
     }
 }
 

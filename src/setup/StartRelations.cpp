@@ -25,32 +25,20 @@ LevelRange drawnLevels(int difficulty, int aggressiveness)
 {
     switch (difficulty) {
     case 2:
-    case 6:
-        return {4, 6};
-    case 3:
-        return {3, 5};
-    case 4:
-        return {3, 4};
-    case 5:
-        return {2, 3};
-    case 7:
-        break;
-    default:
-        return {5, 7};
+    case 6: return {4, 6};
+    case 3: return {3, 5};
+    case 4: return {3, 4};
+    case 5: return {2, 3};
+    case 7: break;
+    default: return {5, 7};
     }
     switch (aggressiveness) {
-    case 1:
-        return {7, 8};
-    case 3:
-        return {4, 6};
-    case 4:
-        return {4, 5};
-    case 5:
-        return {3, 4};
-    case 6:
-        return {2, 3};
-    default:
-        return {6, 7};
+    case 1: return {7, 8};
+    case 3: return {4, 6};
+    case 4: return {4, 5};
+    case 5: return {3, 4};
+    case 6: return {2, 3};
+    default: return {6, 7};
     }
 }
 
@@ -68,8 +56,8 @@ StartRelations::StartRelations(LevelRange drawn, int scenario, const Owners& own
         rows_.push_back(newCountryRow());
         for (int to = 1; to <= kCountries && from > 0; ++to) {
             rows_[from][to] = owners[to] > 0 ? kOwned + owners[to]
-                                       : from == to   ? kIndependent
-                                                      : Relations::startLevel(from, to);
+                              : from == to   ? kIndependent
+                                             : Relations::startLevel(from, to);
         }
     }
     for (const DrawnPair& pair : worldData().drawnPairs) {

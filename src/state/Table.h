@@ -130,8 +130,8 @@ private:
         if (rows_.empty()) return -1;
         const std::int64_t likely = std::int64_t{key} - rows_.front()->key();
         if (likely >= 0 && likely < count() && rows_[likely]->key() == key) return static_cast<int>(likely);
-        const auto found = std::find_if(rows_.begin(), rows_.end(),
-                                        [key](const RowOf<Record>& row) { return row->key() == key; });
+        const auto found =
+            std::find_if(rows_.begin(), rows_.end(), [key](const RowOf<Record>& row) { return row->key() == key; });
         return found == rows_.end() ? -1 : static_cast<int>(found - rows_.begin());
     }
 

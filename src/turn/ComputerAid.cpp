@@ -94,14 +94,10 @@ int helpFrom(int have, Help::Kind kind)
     switch (kind) {
     case Help::kMoney:
         return have >= 5000 ? between(100, 5000) : have >= 1500 ? 250 : have >= 1000 ? 100 : have >= 500 ? 50 : 0;
-    case Help::kAPCs:
-        return have >= 3500 ? between(100, 750) : have >= 1500 ? 75 : 0;
-    case Help::kTanks:
-        return have >= 2500 ? between(50, 500) : have >= 1000 ? 50 : 0;
-    case Help::kArtillery:
-        return have >= 2000 ? between(50, 600) : have >= 1000 ? 50 : 0;
-    default:
-        return 0;
+    case Help::kAPCs: return have >= 3500 ? between(100, 750) : have >= 1500 ? 75 : 0;
+    case Help::kTanks: return have >= 2500 ? between(50, 500) : have >= 1000 ? 50 : 0;
+    case Help::kArtillery: return have >= 2000 ? between(50, 600) : have >= 1000 ? 50 : 0;
+    default: return 0;
     }
 }
 

@@ -117,8 +117,7 @@ void negotiate(ComputerBudget& budget)
         std::find_if(kDiplomacyRolls.begin(), kDiplomacyRolls.end(), leadsHere) - kDiplomacyRolls.begin();
     if (action < std::size(kSteps)) return take(kSteps[action], atWar, budget.relations);
     switch (action - std::size(kSteps)) {
-    case 0:
-        return sendMoney(atWar, budget.relations);
+    case 0: return sendMoney(atWar, budget.relations);
     case 1:
         if (!atWar) sendMilitaryAid();
         return;

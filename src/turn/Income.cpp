@@ -33,10 +33,7 @@ double earnings()
 
 }  // namespace
 
-double growthPerThousand()
-{
-    return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(baseCountry())) / 12.0;
-}
+double growthPerThousand() { return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(baseCountry())) / 12.0; }
 
 Income monthlyIncome()
 {

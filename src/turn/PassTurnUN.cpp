@@ -22,10 +22,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kFee = 100;
 
-int monthsInForce(int type)
-{
-    return type == kArmsEmbargo ? 6 : type == kSpying ? 3 : 1;
-}
+int monthsInForce(int type) { return type == kArmsEmbargo ? 6 : type == kSpying ? 3 : 1; }
 
 /// Between whom a resolution is about, and what it may ask for: up to each roll a type, and another one where there are
 /// no weapons of mass destruction.

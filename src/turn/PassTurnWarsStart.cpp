@@ -76,10 +76,7 @@ int chooseMission(int wars)
     return 0;
 }
 
-bool isOneOf(int mission, std::initializer_list<int> missions)
-{
-    return std::ranges::count(missions, mission) > 0;
-}
+bool isOneOf(int mission, std::initializer_list<int> missions) { return std::ranges::count(missions, mission) > 0; }
 
 bool isOnGround(int mission)
 {

@@ -74,8 +74,7 @@ std::string figures(const Spy::Outcome& outcome)
     case kRevolutionFailed:
         return joined(
             {outcome.TroopsLostY, outcome.APCsLostY, outcome.TanksLostY, outcome.RebelsJoin, outcome.RebelsLeaving});
-    default:
-        return joined({outcome.amount});
+    default: return joined({outcome.amount});
     }
 }
 

@@ -66,9 +66,7 @@ int reward(int mission, int playerID, CountryBlock& country)
         country.Money += money;
         return money;
     }
-    case 10:
-        Diplomacy::quickImproveRelations(playerID, 3);
-        break;
+    case 10: Diplomacy::quickImproveRelations(playerID, 3); break;
     case 11:
         country.TechEspionage = 90;
         country.TechSeaInvasionOption = 90;

@@ -23,34 +23,21 @@ struct Move {
 Move moveOf(int movementType)
 {
     switch (movementType) {
-    case kAllToBorder:
-        return {Move::kToBorder};
-    case kTenthToBorder:
-        return {Move::kToBorder, 10};
-    case kQuarterToBorder:
-        return {Move::kToBorder, 25};
-    case kHalfToBorder:
-        return {Move::kToBorder, 50};
-    case kThreeQuartersToBorder:
-        return {Move::kToBorder, 75};
-    case kNineTenthsToBorder:
-        return {Move::kToBorder, 90};
+    case kAllToBorder: return {Move::kToBorder};
+    case kTenthToBorder: return {Move::kToBorder, 10};
+    case kQuarterToBorder: return {Move::kToBorder, 25};
+    case kHalfToBorder: return {Move::kToBorder, 50};
+    case kThreeQuartersToBorder: return {Move::kToBorder, 75};
+    case kNineTenthsToBorder: return {Move::kToBorder, 90};
     case kAllBack:
-    case kEndSeaInvasion:
-        return {Move::kHome};
-    case kTenthBack:
-        return {Move::kHome, 10};
-    case kQuarterBack:
-        return {Move::kHome, 25};
-    case kHalfBack:
-        return {Move::kHome, 50};
-    case kThreeQuartersBack:
-        return {Move::kHome, 75};
+    case kEndSeaInvasion: return {Move::kHome};
+    case kTenthBack: return {Move::kHome, 10};
+    case kQuarterBack: return {Move::kHome, 25};
+    case kHalfBack: return {Move::kHome, 50};
+    case kThreeQuartersBack: return {Move::kHome, 75};
     case kAllBackFromEverywhere:
-    case Borders::kAllHome:
-        return {Move::kAllHome};
-    default:
-        return {};
+    case Borders::kAllHome: return {Move::kAllHome};
+    default: return {};
     }
 }
 

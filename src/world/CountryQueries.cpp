@@ -12,10 +12,7 @@ using namespace RelationsValue;
 
 namespace {
 
-const CV_Handler& state()
-{
-    return *CV_Handler::Instance;
-}
+const CV_Handler& state() { return *CV_Handler::Instance; }
 
 /// The entries of countries 1 to 180; none when the row is missing. A turn counts rows thousands of times, and in a
 /// plain span the compiler does several entries at once.
@@ -48,10 +45,7 @@ int countEqual(const IntArray& row, int value)
     return count(row, [value](int entry) { return entry == value; });
 }
 
-int realm(const IntArray& relations, int country)
-{
-    return 1 + countEqual(relations, Map::ConquerCountry(country));
-}
+int realm(const IntArray& relations, int country) { return 1 + countEqual(relations, Map::ConquerCountry(country)); }
 
 int landMass(const IntArray& relations, int country)
 {
@@ -63,10 +57,7 @@ int landMass(const IntArray& relations, int country)
     return land;
 }
 
-const Country* countryOf(int id)
-{
-    return id >= 1 && id <= kCountries ? &worldData().countries[id] : nullptr;
-}
+const Country* countryOf(int id) { return id >= 1 && id <= kCountries ? &worldData().countries[id] : nullptr; }
 
 }  // namespace
 
@@ -74,40 +65,19 @@ int Map::CountryOwned(int TargetCountryID, int typeOpen)
 {
     return realm(typeOpen == 1 ? state().relationsY.Data : state().relationsX.Data, TargetCountryID);
 }
-int Map::CountryOwnedX(int TargetCountryID)
-{
-    return realm(state().relationsX.ID, TargetCountryID);
-}
+int Map::CountryOwnedX(int TargetCountryID) { return realm(state().relationsX.ID, TargetCountryID); }
 
-int Map::CountryLandMassX(int TargetCountryID)
-{
-    return landMass(state().relationsX.ID, TargetCountryID);
-}
-int Map::CountryLandMassY(int TargetCountryID)
-{
-    return landMass(state().relationsY.ID, TargetCountryID);
-}
+int Map::CountryLandMassX(int TargetCountryID) { return landMass(state().relationsX.ID, TargetCountryID); }
+int Map::CountryLandMassY(int TargetCountryID) { return landMass(state().relationsY.ID, TargetCountryID); }
 
 int Map::CountriesAtWar(int typeCheck)
 {
     return countEqual(typeCheck == 1 ? state().relationsZ.Data : state().relationsX.Data, kWar);
 }
-int Map::CountriesAtWarX()
-{
-    return countEqual(state().relationsX.ID, kWar);
-}
-int Map::CountriesAtWarY()
-{
-    return countEqual(state().relationsY.ID, kWar);
-}
-int Map::CountriesAtWarYY()
-{
-    return countEqual(state().relationsYY.ID, kWar);
-}
-int Map::CountriesAlliesX()
-{
-    return countEqual(state().relationsX.ID, kAlliance);
-}
+int Map::CountriesAtWarX() { return countEqual(state().relationsX.ID, kWar); }
+int Map::CountriesAtWarY() { return countEqual(state().relationsY.ID, kWar); }
+int Map::CountriesAtWarYY() { return countEqual(state().relationsYY.ID, kWar); }
+int Map::CountriesAlliesX() { return countEqual(state().relationsX.ID, kAlliance); }
 
 int Map::CountriesCanSpy()
 {
@@ -119,10 +89,7 @@ int Map::CountriesCanBombX()
     return count(state().relationsX.ID, [](int level) { return level == kCeaseFire || level == kMostHostile; });
 }
 
-int Map::CountriesWithBorderX()
-{
-    return countEqual(state().bordersX.BorderCountryID, 1);
-}
+int Map::CountriesWithBorderX() { return countEqual(state().bordersX.BorderCountryID, 1); }
 
 int Map::CountriesAtWarWithBorderX()
 {
@@ -154,10 +121,7 @@ bool Map::checkIfIsland(int TargetCountry)
     return country && country->island;
 }
 
-bool Map::checkZombie(int targetCountry)
-{
-    return targetCountry >= 1 && state().zombiesData[targetCountry] == 1;
-}
+bool Map::checkZombie(int targetCountry) { return targetCountry >= 1 && state().zombiesData[targetCountry] == 1; }
 
 int Map::checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy)
 {

@@ -30,10 +30,7 @@ bool checkIfIsland(int TargetCountry);
 bool checkZombie(int targetCountry);
 
 /// The relations value of what a country owns.
-constexpr int ConquerCountry(int CountryID)
-{
-    return CountryID + 1000;
-}
+constexpr int ConquerCountry(int CountryID) { return CountryID + 1000; }
 
 /// By how many of the levels asked for relations can get worse: never below extremely hostile, and allies stay allies.
 int checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy);

@@ -5,8 +5,7 @@
 #include <charconv>
 #include <stdexcept>
 
-Csv::Csv(std::string_view file)
-    : name_("data/" + std::string(file)), file_(readAsset(name_)), rest_(file_)
+Csv::Csv(std::string_view file) : name_("data/" + std::string(file)), file_(readAsset(name_)), rest_(file_)
 {
     if (!next()) fail("the table is empty");
     while (!lineEnded_) header_.push_back(text());
@@ -52,10 +51,7 @@ std::int64_t Csv::parse(std::string_view cell, std::int64_t low, std::int64_t hi
     return number;
 }
 
-std::int64_t Csv::number(std::int64_t low, std::int64_t high)
-{
-    return parse(text(), low, high);
-}
+std::int64_t Csv::number(std::int64_t low, std::int64_t high) { return parse(text(), low, high); }
 
 std::int64_t Csv::numberIfAny(std::int64_t low, std::int64_t high)
 {

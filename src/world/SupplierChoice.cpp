@@ -16,28 +16,17 @@ constexpr int kCzechRepublic = 44;
 bool makesItself(int type, const CountryBlock& buyer)
 {
     switch (type) {
-    case Weapons::kAPCs:
-        return buyer.TechAPCs >= 4;
-    case Weapons::kTanks:
-        return buyer.TechTanks >= 4;
-    case Weapons::kRobots:
-        return buyer.TechRobots >= 1 && buyer.TechRobotics >= 25;
-    case Weapons::kArtillery:
-        return buyer.TechArtillery >= 4;
-    case Weapons::kAntiAir:
-        return buyer.TechAntiAir >= 4;
-    case Weapons::kHelicopters:
-        return buyer.TechHelicopters >= 3;
-    case Weapons::kJets:
-        return buyer.TechJets >= 3;
-    case Weapons::kShips:
-        return buyer.TechShips >= 2;
-    case Weapons::kSubmarines:
-        return buyer.TechSubmarines >= 2;
-    case Weapons::kAircraftCarriers:
-        return buyer.TechEnergy >= 1 && buyer.TechAircraftCarriers >= 1;
-    default:
-        return false;
+    case Weapons::kAPCs: return buyer.TechAPCs >= 4;
+    case Weapons::kTanks: return buyer.TechTanks >= 4;
+    case Weapons::kRobots: return buyer.TechRobots >= 1 && buyer.TechRobotics >= 25;
+    case Weapons::kArtillery: return buyer.TechArtillery >= 4;
+    case Weapons::kAntiAir: return buyer.TechAntiAir >= 4;
+    case Weapons::kHelicopters: return buyer.TechHelicopters >= 3;
+    case Weapons::kJets: return buyer.TechJets >= 3;
+    case Weapons::kShips: return buyer.TechShips >= 2;
+    case Weapons::kSubmarines: return buyer.TechSubmarines >= 2;
+    case Weapons::kAircraftCarriers: return buyer.TechEnergy >= 1 && buyer.TechAircraftCarriers >= 1;
+    default: return false;
     }
 }
 
@@ -46,27 +35,17 @@ int levelNeeded(int type, const CountryBlock& buyer)
 {
     const auto from = [](int technology, int level) { return technology >= 1 ? level : 1; };
     switch (type) {
-    case Weapons::kAPCs:
-        return from(buyer.TechAPCs, 7);
-    case Weapons::kTanks:
-        return from(buyer.TechTanks, 8);
-    case Weapons::kArtillery:
-        return from(buyer.TechArtillery, 8);
-    case Weapons::kAntiAir:
-        return from(buyer.TechAntiAir, 9);
-    case Weapons::kHelicopters:
-        return from(buyer.TechHelicopters, 9);
-    case Weapons::kJets:
-        return from(buyer.TechJets, 9);
-    case Weapons::kShips:
-        return from(buyer.TechShips, 9);
-    case Weapons::kSubmarines:
-        return from(buyer.TechSubmarines, 9);
+    case Weapons::kAPCs: return from(buyer.TechAPCs, 7);
+    case Weapons::kTanks: return from(buyer.TechTanks, 8);
+    case Weapons::kArtillery: return from(buyer.TechArtillery, 8);
+    case Weapons::kAntiAir: return from(buyer.TechAntiAir, 9);
+    case Weapons::kHelicopters: return from(buyer.TechHelicopters, 9);
+    case Weapons::kJets: return from(buyer.TechJets, 9);
+    case Weapons::kShips: return from(buyer.TechShips, 9);
+    case Weapons::kSubmarines: return from(buyer.TechSubmarines, 9);
     case Weapons::kBallisticMissiles:
-    case Weapons::kAntiBallisticMissiles:
-        return RelationsValue::kAlliance;
-    default:
-        return 1;
+    case Weapons::kAntiBallisticMissiles: return RelationsValue::kAlliance;
+    default: return 1;
     }
 }
 

@@ -10,16 +10,10 @@ using namespace RelationsValue;
 
 namespace {
 
-const CV_Handler& state()
-{
-    return *CV_Handler::Instance;
-}
+const CV_Handler& state() { return *CV_Handler::Instance; }
 
 /// Each country has five of 900 draws.
-int drawnCountry()
-{
-    return (Functions::generateNum(900, 1) + 4) / 5;
-}
+int drawnCountry() { return (Functions::generateNum(900, 1) + 4) / 5; }
 
 template <class Test>
 int lowest(Test qualifies)

@@ -213,17 +213,11 @@ WorldData readWorld()
     return world;
 }
 
-bool contains(const auto& list, const auto& value)
-{
-    return std::ranges::find(list, value) != list.end();
-}
+bool contains(const auto& list, const auto& value) { return std::ranges::find(list, value) != list.end(); }
 
 }  // namespace
 
-bool Scenario::givesAway(int country) const
-{
-    return contains(owned, country);
-}
+bool Scenario::givesAway(int country) const { return contains(owned, country); }
 
 bool Scenario::offered(std::string_view countryCode, int langID, int country, bool onlineGame) const
 {

@@ -62,8 +62,7 @@ TEST_F(PlayerTest, SeatsPlayInTurnAndComputersAfterTheLast)
     for (const Case& c :
          {Case{"the next one", 3, 1, {}, 2, false}, Case{"from the last to the first", 3, 3, {}, 1, true},
           Case{"those who are out do not play", 4, 3, {1, 4}, 2, true}, Case{"nobody else is left", 2, 2, {1}, 2, true},
-          Case{"the last one has just fallen", 3, 3, {3}, 1, true},
-          Case{"nobody is left", 2, 1, {1, 2}, 1, false}}) {
+          Case{"the last one has just fallen", 3, 3, {3}, 1, true}, Case{"nobody is left", 2, 1, {1, 2}, 1, false}}) {
         SCOPED_TRACE(c.what);
         game.reset();
         game.playersPlaying = c.seats;

@@ -40,10 +40,7 @@ Forces onBorder(const IntArray& row)
     return forces;
 }
 
-Forces atHome(const CountryBlock& home)
-{
-    return {home.Troops, home.Tanks, home.Artillery, home.APCs, home.Robots};
-}
+Forces atHome(const CountryBlock& home) { return {home.Troops, home.Tanks, home.Artillery, home.APCs, home.Robots}; }
 
 TEST(BorderForces, MovesBetweenHomeAndABorder)
 {

@@ -7,10 +7,7 @@ namespace {
 class TargetChoice : public WorldTest {};
 
 /// The last of the five draws that name a country.
-constexpr int drawOf(int country)
-{
-    return 5 * country;
-}
+constexpr int drawOf(int country) { return 5 * country; }
 
 TEST_F(TargetChoice, OneCountryIsDrawnAndTheLastOneIsTheFallback)
 {

@@ -22,10 +22,7 @@ const IntArray& relationsOf(int country)
     return SaveManager::game().tblRelations.find(country)->RelationsCountryData;
 }
 
-bool isAlive(int country)
-{
-    return relationsOf(country)[country] == kIndependent;
-}
+bool isAlive(int country) { return relationsOf(country)[country] == kIndependent; }
 
 std::string named(const std::string& what, int country, int other = 0)
 {
@@ -126,20 +123,11 @@ sim::Month sim::lookAround()
     for (int country = 1; country <= kCountries; ++country) {
         const IntArray& relations = relationsOf(country);
         switch (relations[country]) {
-        case kIndependent:
-            ++month.alive;
-            break;
-        case kLeaderAssassinated:
-            ++month.assassinated;
-            break;
-        case kFallenInWar:
-            ++month.fallen;
-            break;
-        case kCollapsed:
-            ++month.collapsed;
-            break;
-        default:
-            ++month.owned;
+        case kIndependent: ++month.alive; break;
+        case kLeaderAssassinated: ++month.assassinated; break;
+        case kFallenInWar: ++month.fallen; break;
+        case kCollapsed: ++month.collapsed; break;
+        default: ++month.owned;
         }
         if (!isAlive(country)) continue;
         for (int other = country + 1; other <= kCountries; ++other) month.wars += relations[other] == kWar;

@@ -97,8 +97,7 @@ public:
     QPointF pixel(const MapPoint& place) const
     {
         const MapPoint at = section_.view.inWindow(place);
-        return {(at.x - section_.window.left()) * section_.pixels,
-                (at.y - section_.window.top()) * section_.pixels};
+        return {(at.x - section_.window.left()) * section_.pixels, (at.y - section_.window.top()) * section_.pixels};
     }
 
     /// The points in the picture, without those that would fall into the same pixel. Empty when out of sight.

@@ -108,8 +108,8 @@ MapPiece::MapPiece(Kind kind) : kind_(kind)
 void MapPiece::setTriangles(const void* vertices, std::size_t count, std::size_t size,
                             const std::vector<std::uint32_t>& indices)
 {
-    auto* triangles = new QSGGeometry(attributesOf(kind_), static_cast<int>(count),
-                                      static_cast<int>(indices.size()), QSGGeometry::UnsignedIntType);
+    auto* triangles = new QSGGeometry(attributesOf(kind_), static_cast<int>(count), static_cast<int>(indices.size()),
+                                      QSGGeometry::UnsignedIntType);
     triangles->setDrawingMode(QSGGeometry::DrawTriangles);
     if (count > 0) std::memcpy(triangles->vertexData(), vertices, count * size);
     if (!indices.empty()) std::memcpy(triangles->indexData(), indices.data(), indices.size() * sizeof indices[0]);

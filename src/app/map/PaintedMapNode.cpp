@@ -80,7 +80,7 @@ void PaintedMapNode::show(const GenerateUIMesh& map, const MapNames& names, cons
     };
     const bool moves = painted != wanted && painted.view.isFlat() && section.view.isFlat();
     picture_->setRect(moves ? QRectF(moved(painted.window.topLeft()), moved(painted.window.bottomRight()))
-                                : painted.window);
+                            : painted.window);
     picture_->setFiltering(moves ? QSGTexture::Linear : QSGTexture::Nearest);
     sea_->setRect(section.window);
 }

@@ -56,14 +56,10 @@ MapView WorldMapItem::view() const
     if (tilt_ <= 0) return flatView(stage, map_.control());
     const float middle = middle_ > 0 ? static_cast<float>(middle_) : map_.middle();
     const MapView tilted = tiltedView(stage, static_cast<float>(closer_), middle);
-    return tilt_ >= 1 ? tilted
-                          : between(flatView(stage, map_.control()), tilted, static_cast<float>(tilt_));
+    return tilt_ >= 1 ? tilted : between(flatView(stage, map_.control()), tilted, static_cast<float>(tilt_));
 }
 
-float WorldMapItem::zoom() const
-{
-    return tilt_ <= 0 && map_.isShowingCountryLabel() ? map_.control().zoom() : 0;
-}
+float WorldMapItem::zoom() const { return tilt_ <= 0 && map_.isShowingCountryLabel() ? map_.control().zoom() : 0; }
 
 MapPoint WorldMapItem::inFrame(QPointF place) const
 {

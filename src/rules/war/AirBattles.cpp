@@ -78,14 +78,10 @@ std::int64_t airDefence(const CountryBlock& side, int landMass, int largeFrom)
 std::span<const GeneralBonus> bomberGenerals(int WarActionDo)
 {
     switch (WarActionDo) {
-    case kBombForces:
-        return kBombersOnForces;
-    case kBombIndustry:
-        return kBombersOnIndustry;
-    case kBombCities:
-        return kBombersOnCities;
-    default:
-        return kBombersOnWeapons;
+    case kBombForces: return kBombersOnForces;
+    case kBombIndustry: return kBombersOnIndustry;
+    case kBombCities: return kBombersOnCities;
+    default: return kBombersOnWeapons;
     }
 }
 
@@ -109,14 +105,10 @@ std::int64_t bombIndustry(Battle& battle)
     std::size_t hit = battle.target <= 33 ? 0 : battle.target <= 60 ? 1 : 2;
     if (!exists[hit]) hit = static_cast<std::size_t>(std::ranges::find(exists, true) - exists.begin());
     switch (hit) {
-    case 0:
-        return drawLoss(target.TechIndustry, std::min(target.TechIndustry, 10));
-    case 1:
-        return drawLoss(target.TechMilitaryIndustry, std::min(target.TechMilitaryIndustry, 10));
-    case 2:
-        return std::exchange(target.TechBanks, 0);
-    default:
-        return 0;
+    case 0: return drawLoss(target.TechIndustry, std::min(target.TechIndustry, 10));
+    case 1: return drawLoss(target.TechMilitaryIndustry, std::min(target.TechMilitaryIndustry, 10));
+    case 2: return std::exchange(target.TechBanks, 0);
+    default: return 0;
     }
 }
 

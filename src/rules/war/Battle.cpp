@@ -41,10 +41,7 @@ std::int64_t strength(std::int64_t units, std::int64_t technology, std::int64_t 
     return bonus == bonuses.end() ? plain : plain + plain / 100 * bonus->percent;
 }
 
-std::int64_t draw(std::int64_t least, std::int64_t most)
-{
-    return Random::source().range(least, most + 1);
-}
+std::int64_t draw(std::int64_t least, std::int64_t most) { return Random::source().range(least, most + 1); }
 
 bool succeeds(Battle& battle)
 {

@@ -59,10 +59,7 @@ Band meet(std::span<const Band> bands, Battle& battle);
 /// The part of a count that a band puts at risk: one n-th, or all of a count up to n. Such a small count is left alone
 /// where the band says `spareFew(n)`; with 0 nothing is at risk.
 std::int64_t atRisk(std::int64_t count, int part);
-constexpr int spareFew(int part)
-{
-    return -part;
-}
+constexpr int spareFew(int part) { return -part; }
 
 struct GeneralBonus {
     int general;

@@ -24,10 +24,7 @@ int gradeBrokenArmy(const CountryBlock& side)
     return side.Reserves <= kReservesOfBrokenArmy ? FullScaleWar::kArmyBroken : 0;
 }
 
-std::int64_t soldiers(const CountryBlock& side)
-{
-    return side.Troops + side.Reserves;
-}
+std::int64_t soldiers(const CountryBlock& side) { return side.Troops + side.Reserves; }
 
 /// A country without any vessel is shut in by one that has some.
 bool blockades(const CountryBlock& side, const CountryBlock& other)

@@ -34,32 +34,22 @@ int warheadType(int WarActionDo)
 {
     switch (WarActionDo) {
     case kMissiles:
-    case kMissilesOnTroops:
-        return 1;
-    case kChemicalMissiles:
-        return 2;
-    case kBiologicalMissiles:
-        return 3;
-    case kNuclearMissiles:
-        return 5;
-    default:
-        return 0;
+    case kMissilesOnTroops: return 1;
+    case kChemicalMissiles: return 2;
+    case kBiologicalMissiles: return 3;
+    case kNuclearMissiles: return 5;
+    default: return 0;
     }
 }
 
 std::int64_t mostKilledByOne(int WarActionDo)
 {
     switch (WarActionDo) {
-    case kNuclearMissiles:
-        return 1'000'000;
-    case kBiologicalMissiles:
-        return 50'000;
-    case kChemicalMissiles:
-        return 1'000;
-    case kMissilesOnTroops:
-        return 200;  // troops in the field, not people in a city
-    default:
-        return 100;
+    case kNuclearMissiles: return 1'000'000;
+    case kBiologicalMissiles: return 50'000;
+    case kChemicalMissiles: return 1'000;
+    case kMissilesOnTroops: return 200;  // troops in the field, not people in a city
+    default: return 100;
     }
 }
 

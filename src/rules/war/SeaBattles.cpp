@@ -73,10 +73,7 @@ std::int64_t fleetStrength(const CountryBlock& side)
            15 * strength(side.AircraftCarriers, side.TechAircraftCarriers, side.Generals, kFleetCarrierGenerals);
 }
 
-bool hasFleet(const CountryBlock& side)
-{
-    return side.Ships >= 1 || side.Submarines >= 1;
-}
+bool hasFleet(const CountryBlock& side) { return side.Ships >= 1 || side.Submarines >= 1; }
 
 Battle fightUnderWater(const CountryBlock& attacker, const CountryBlock& defender)
 {

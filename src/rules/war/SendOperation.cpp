@@ -35,10 +35,7 @@ constexpr auto kLosses = std::to_array<Losses>({
     {&CountryBlock::AircraftCarriers, &WarValues::AircraftCarriersLostX, &WarValues::AircraftCarriersLostY},
 });
 
-std::int64_t soldiers(const CountryBlock& country)
-{
-    return country.Troops + country.Reserves;
-}
+std::int64_t soldiers(const CountryBlock& country) { return country.Troops + country.Reserves; }
 
 bool meetsAntiAir(int mission)
 {
@@ -157,7 +154,4 @@ void War::sendOperation(int missiles)
     }
 }
 
-int War::outrage(int civilians)
-{
-    return civilians < 50'000 ? 1 : civilians < 250'000 ? 2 : 3;
-}
+int War::outrage(int civilians) { return civilians < 50'000 ? 1 : civilians < 250'000 ? 2 : 3; }

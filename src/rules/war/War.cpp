@@ -106,8 +106,7 @@ Battle fight(const WarOrder& order, const CountryBlock& attacker, const CountryB
     case kChemicalMissiles:
     case kBiologicalMissiles:
     case kNuclearMissiles:
-    case kMissilesOnTroops:
-        return BallisticMissilesLaunch(order.mission, order.missiles, attacker, defender);
+    case kMissilesOnTroops: return BallisticMissilesLaunch(order.mission, order.missiles, attacker, defender);
     case kBombForces:
     case kBombIndustry:
     case kBombCities:
@@ -116,35 +115,23 @@ Battle fight(const WarOrder& order, const CountryBlock& attacker, const CountryB
                    [&](const CountryBlock& x, const CountryBlock& y) {
                        return BombingRaid(order.mission, order.targetLandMass, x, y);
                    });
-    case kArtilleryBarrage:
-        return ArtilleryBarrage(attacker, defender);
-    case kSeekAndDestroy:
-        return SeekAndDestroy(order.targetLandMass, attacker, defender);
-    case kNavalAttack:
-        return NavalAttack(attacker, defender);
-    case kDeepSeaRaid:
-        return DeepSea(attacker, defender);
-    case kAirSuperiority:
-        return fly(&CountryBlock::Jets, 1, order, attacker, defender, Blackjack);
-    case kCyberAttack:
-        return CyberAttackTechnologies(attacker, defender);
-    case kRebelsAttack:
-        return fightRebels(attacker, defender);
-    case kStealthAttack:
-        return StealthAttack(attacker, defender);
-    case kSeaPowerBattle:
-        return SeaPowerBattle(attacker, defender);
-    case kCommandoAttack:
-        return CommandoAttack(attacker, defender);
-    case kHurricane:
-        return sendHurricane(attacker, defender);
+    case kArtilleryBarrage: return ArtilleryBarrage(attacker, defender);
+    case kSeekAndDestroy: return SeekAndDestroy(order.targetLandMass, attacker, defender);
+    case kNavalAttack: return NavalAttack(attacker, defender);
+    case kDeepSeaRaid: return DeepSea(attacker, defender);
+    case kAirSuperiority: return fly(&CountryBlock::Jets, 1, order, attacker, defender, Blackjack);
+    case kCyberAttack: return CyberAttackTechnologies(attacker, defender);
+    case kRebelsAttack: return fightRebels(attacker, defender);
+    case kStealthAttack: return StealthAttack(attacker, defender);
+    case kSeaPowerBattle: return SeaPowerBattle(attacker, defender);
+    case kCommandoAttack: return CommandoAttack(attacker, defender);
+    case kHurricane: return sendHurricane(attacker, defender);
     case kSwarmOfDrones:
         return fly(&CountryBlock::UAVs, 10, order, attacker, defender,
                    [&](const CountryBlock& x, const CountryBlock& y) {
                        return SwarmOfAttackDrones(order.targetLandMass, x, y);
                    });
-    default:
-        return {attacker, defender};
+    default: return {attacker, defender};
     }
 }
 
@@ -177,40 +164,23 @@ WarOutcome War::WarOP(const WarOrder& order, const CountryBlock& attacker, const
 bool War::hasForcesFor(int mission, const CountryBlock& country)
 {
     switch (mission) {
-    case kSomeToBorder:
-        return country.Troops >= 20'000;
-    case kBombForces:
-        return country.Jets >= 75;
-    case kBombIndustry:
-        return country.Jets >= 50;
-    case kBombCities:
-        return country.Jets >= 25;
-    case kBombWeaponProgrammes:
-        return country.Jets >= 100;
-    case kArtilleryBarrage:
-        return country.Artillery >= 24;
-    case kSeekAndDestroy:
-        return country.Helicopters >= 12;
-    case kNavalAttack:
-        return country.Ships >= 1;
-    case kDeepSeaRaid:
-        return country.Troops >= 50;
-    case kAirSuperiority:
-        return country.Jets >= 50;
-    case kRebelsAttack:
-        return country.Troops >= 20'000;
-    case kStealthAttack:
-        return country.Submarines >= 3;
-    case kSeaPowerBattle:
-        return country.Ships >= 5 && country.Submarines >= 5;
-    case kCommandoAttack:
-        return country.Troops >= 50;
-    case kHurricane:
-        return country.TechEnergy >= 3 && country.Money >= 500;
-    case kSwarmOfDrones:
-        return country.UAVs >= 12;
-    default:
-        return true;
+    case kSomeToBorder: return country.Troops >= 20'000;
+    case kBombForces: return country.Jets >= 75;
+    case kBombIndustry: return country.Jets >= 50;
+    case kBombCities: return country.Jets >= 25;
+    case kBombWeaponProgrammes: return country.Jets >= 100;
+    case kArtilleryBarrage: return country.Artillery >= 24;
+    case kSeekAndDestroy: return country.Helicopters >= 12;
+    case kNavalAttack: return country.Ships >= 1;
+    case kDeepSeaRaid: return country.Troops >= 50;
+    case kAirSuperiority: return country.Jets >= 50;
+    case kRebelsAttack: return country.Troops >= 20'000;
+    case kStealthAttack: return country.Submarines >= 3;
+    case kSeaPowerBattle: return country.Ships >= 5 && country.Submarines >= 5;
+    case kCommandoAttack: return country.Troops >= 50;
+    case kHurricane: return country.TechEnergy >= 3 && country.Money >= 500;
+    case kSwarmOfDrones: return country.UAVs >= 12;
+    default: return true;
     }
 }
 

@@ -51,8 +51,8 @@ bool keepsOperation(const TblWarNews& news)
 /// The first of them that was damaged, from 1.
 int targetOf(const War::Report& b)
 {
-    const int hit[] = {b.NuclearLostY, b.BiologicalLostY, b.ChemicalLostY, b.IndustryLostY, b.MilitaryIndustryLostY,
-                       b.BanksLostY};
+    const int hit[] = {b.NuclearLostY,  b.BiologicalLostY,       b.ChemicalLostY,
+                       b.IndustryLostY, b.MilitaryIndustryLostY, b.BanksLostY};
     const auto* first = std::ranges::find_if(hit, [](int lost) { return lost > 0; });
     return first == std::end(hit) ? 0 : static_cast<int>(first - hit) + 1;
 }
@@ -79,8 +79,10 @@ War::Report War::reportOf(const TblWarNews& news)
     const auto read = [&news, place = 0](auto& figure) mutable {
         figure = static_cast<std::remove_reference_t<decltype(figure)>>(news.WarBattleData[place++]);
     };
-    if (keepsFullScale(news)) fullScale(battle, read);
-    else if (keepsOperation(news)) operation(battle, read);
+    if (keepsFullScale(news))
+        fullScale(battle, read);
+    else if (keepsOperation(news))
+        operation(battle, read);
     battle.TroopsLostX = std::max<std::int64_t>(battle.TroopsLostX, 0);
     battle.TroopsLostY = std::max<std::int64_t>(battle.TroopsLostY, 0);
     if (battle.TechnologyType == 0) battle.TechnologyType = targetOf(battle);

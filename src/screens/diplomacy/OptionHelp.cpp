@@ -27,7 +27,8 @@ Pattern pattern(Csv& csv)
     static const std::set<std::string_view> kSigns{kTarget, kLineEnds, ":", "-", "•"};
     Pattern words;
     for (const std::string_view word : csv.words()) {
-        if (nodeNamed(word) == Node::noText && !kSigns.contains(word)) csv.fail("no text is called " + std::string(word));
+        if (nodeNamed(word) == Node::noText && !kSigns.contains(word))
+            csv.fail("no text is called " + std::string(word));
         words.emplace_back(word);
     }
     return words;
@@ -54,10 +55,14 @@ std::string filledIn(const Pattern& pattern)
 {
     std::string joined;
     for (const std::string& word : pattern) {
-        if (word == kTarget) joined += Map::CountryText(CV_Handler::Instance->DCountryID);
-        else if (word == kLineEnds) joined += '\n';
-        else if (const Node node = nodeNamed(word); node != Node::noText) joined += text(node);
-        else joined += word;
+        if (word == kTarget)
+            joined += Map::CountryText(CV_Handler::Instance->DCountryID);
+        else if (word == kLineEnds)
+            joined += '\n';
+        else if (const Node node = nodeNamed(word); node != Node::noText)
+            joined += text(node);
+        else
+            joined += word;
         joined += ' ';
     }
     return shown(joined);

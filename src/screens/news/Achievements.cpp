@@ -54,7 +54,8 @@ Achievements::Progress Achievements::progress(int achievement, const RowsOf<TblH
 {
     const Achievement& wanted = kAchievements[achievement];
     Progress progress{0, std::max(wanted.conquests, 1)};
-    for (const auto& game : scores) progress.done += wanted.conquests > 0 ? isConquest(*game) : isSpecial(*game, wanted);
+    for (const auto& game : scores)
+        progress.done += wanted.conquests > 0 ? isConquest(*game) : isSpecial(*game, wanted);
     progress.done = std::min(progress.done, progress.needed);
     return progress;
 }

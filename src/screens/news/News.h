@@ -23,7 +23,7 @@ inline constexpr int kMilitaryAssistance = 34;
 
 /// How a spy mission ended, in figures. What they mean depends on how it ended.
 struct SpyFigures {
-    int SpyDataShow = 0;    // an amount, a kind of thing or a country
+    int SpyDataShow = 0;   // an amount, a kind of thing or a country
     int frameCountry = 0;  // a number of levels or the country that is blamed
     std::int64_t TroopsLost = 0;
     int APCsLost = 0, TanksLost = 0, RebelsJoin = 0, RebelsLeft = 0;

@@ -12,7 +12,8 @@ inline Proposal proposalOf(const TblRelationsNews& news)
     constexpr struct {
         int RelationsOP;
         Proposal proposal;
-    } kProposals[] = {{1, Proposal::CeaseFire}, {4, Proposal::BetterRelations}, {5, Proposal::Peace}, {6, Proposal::Alliance}};
+    } kProposals[] = {
+        {1, Proposal::CeaseFire}, {4, Proposal::BetterRelations}, {5, Proposal::Peace}, {6, Proposal::Alliance}};
     for (const auto& [RelationsOP, proposal] : kProposals) {
         if (news.RelationsOP == RelationsOP && news.RelationsData[1] == static_cast<int>(proposal)) return proposal;
     }

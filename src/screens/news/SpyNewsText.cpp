@@ -164,8 +164,7 @@ std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
     case kRevolution: return sharedDetails(nsNews, figures);
     case kJetsDestroyed: return words({figures.SpyDataShow, Node::spy_multi_actiontext2_7});
     case kTreasuryDestroyed:
-    case kMoneyStolen:
-        return labelled(text(Family::spy_multi_actiontext2_, nsNews), money(figures.SpyDataShow));
+    case kMoneyStolen: return labelled(text(Family::spy_multi_actiontext2_, nsNews), money(figures.SpyDataShow));
     case kDesertions:
     case kMissilesDestroyed: return labelled(text(Family::spy_multi_actiontext2_, nsNews), amount);
     case kFramed:
@@ -175,8 +174,8 @@ std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
     case kDroneLost: return text(Node::GAMEDETX676);
     case kRebelsDisarmed: return labelled(Node::GAMEDETX896, amount);
     case kNoRevolution:
-        return words({labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n",
-                      Node::GAMEDETX897});
+        return words(
+            {labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n", Node::GAMEDETX897});
     default: return text(Family::spy_multi_actiontext2_, nsNews);
     }
 }

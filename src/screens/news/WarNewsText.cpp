@@ -140,10 +140,12 @@ std::string headline(const Headline& headline, const News::WarStory& story)
 std::string fullScale(const News::WarStory& story)
 {
     using Grades = std::array<Node, 10>;
-    constexpr Grades kWon{Node::GAMEDETX437, Node::GAMEDETX437, Node::GAMEDETX434, Node::GAMEDETX434, Node::GAMEDETX436,
-                          Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440, Node::GAMEDETX441, Node::GAMEDETX429};
-    constexpr Grades kHeld{Node::GAMEDETX437, Node::GAMEDETX434, Node::GAMEDETX434, Node::GAMEDETX435, Node::GAMEDETX436,
-                           Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440, Node::GAMEDETX441, Node::GAMEDETX429};
+    constexpr Grades kWon{Node::GAMEDETX437, Node::GAMEDETX437, Node::GAMEDETX434, Node::GAMEDETX434,
+                          Node::GAMEDETX436, Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440,
+                          Node::GAMEDETX441, Node::GAMEDETX429};
+    constexpr Grades kHeld{Node::GAMEDETX437, Node::GAMEDETX434, Node::GAMEDETX434, Node::GAMEDETX435,
+                           Node::GAMEDETX436, Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440,
+                           Node::GAMEDETX441, Node::GAMEDETX429};
     constexpr Grades kLanded{Node::GAMEDETX717, Node::GAMEDETX717, Node::GAMEDETX718, Node::GAMEDETX718,
                              Node::GAMEDETX436, Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440,
                              Node::GAMEDETX441, Node::GAMEDETX429};
@@ -190,9 +192,9 @@ std::string News::targetText(int target)
 
 std::string News::technologyDestroyedText(int TechnologyType, int destroyData)
 {
-    constexpr std::array kUnits{Node::GAMEDETX24,  Node::GAMEDETX576, Node::GAMEDETX55, Node::GAMEDETX578,
-                                Node::GAMEDETX56,  Node::GAMEDETX57,  Node::GAMEDETX58, Node::GAMEDETX59,
-                                Node::GAMEDETX60,  Node::GAMEDETX61,  Node::GAMEDETX582, Node::GAMEDETX62,
+    constexpr std::array kUnits{Node::GAMEDETX24, Node::GAMEDETX576, Node::GAMEDETX55,  Node::GAMEDETX578,
+                                Node::GAMEDETX56, Node::GAMEDETX57,  Node::GAMEDETX58,  Node::GAMEDETX59,
+                                Node::GAMEDETX60, Node::GAMEDETX61,  Node::GAMEDETX582, Node::GAMEDETX62,
                                 Node::GAMEDETX63};
     const bool known = TechnologyType >= 1 && TechnologyType <= static_cast<int>(kUnits.size());
     return known ? labelled(kUnits[TechnologyType - 1], levels(destroyData)) : std::string();

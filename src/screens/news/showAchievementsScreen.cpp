@@ -84,7 +84,8 @@ class showAchievementsScreen : public TableScreen {
 
     void goBack() override
     {
-        switchScreen(game.db->verifyPlayingGame() > 0 ? ScreenName::showGameMainScreen : ScreenName::showGameStartScreen);
+        switchScreen(game.db->verifyPlayingGame() > 0 ? ScreenName::showGameMainScreen
+                                                      : ScreenName::showGameStartScreen);
     }
 
     bool listed_ = false;

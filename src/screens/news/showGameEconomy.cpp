@@ -61,7 +61,9 @@ class showGameEconomy : public TableScreen {
         showPlayer();
         const Income income = nextMonth();
         title.text = shown(text(Node::GAMEBUTTON7) + ",", Node::aid, "&", Node::GAMEDETX70);
-        const auto figure = [](int amount, Node label) { return Row{.text = shown(money(amount)), .detail = shown(label)}; };
+        const auto figure = [](int amount, Node label) {
+            return Row{.text = shown(money(amount)), .detail = shown(label)};
+        };
         summary.rows = {figure(game.X.Money, Node::sandbox_6), figure(income.total, Node::GAMEDETX72),
                         figure(income.domestic, Node::GAMEDETX65), figure(income.trade(), Node::GAMEDETX70)};
 
@@ -70,11 +72,12 @@ class showGameEconomy : public TableScreen {
         head.visible = region > RegionFilter::kNotChosen;
         head.rows = {{.text = shown(Node::leader_countryname),
                       .figures = {{.label = shown(Node::GAMEDETX555)}, {.label = shown(Node::GAMEDETX705)}}}};
-        options.rows = {{.text = shown(Node::GAMENEW8),
-                         .icon = "map-pin",
-                         .chosen = region > RegionFilter::kNotChosen,
-                         .onPick = [] { switchScreen(ScreenName::menuSelectRegionScreen); }},
-                        {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [] { show(RegionFilter::kNotChosen); }}};
+        options.rows = {
+            {.text = shown(Node::GAMENEW8),
+             .icon = "map-pin",
+             .chosen = region > RegionFilter::kNotChosen,
+             .onPick = [] { switchScreen(ScreenName::menuSelectRegionScreen); }},
+            {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [] { show(RegionFilter::kNotChosen); }}};
     }
 
     static void show(int region)

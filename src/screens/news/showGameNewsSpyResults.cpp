@@ -20,7 +20,7 @@ News::SpyFigures figures()
     const int end = game.SpyOPData;
     if (end == kWarheadsSabotaged || end == kCyberAttack) return {game.SpyHitTechType, game.SpyData2};
     if (end == kFramed) return {game.TargetSPlayerID, game.SpyData2};
-    return {game.SpyData2,  0, game.TroopsLostY, game.APCsLostY, game.TanksLostY, game.RebelsJoin, game.RebelsLeaving};
+    return {game.SpyData2, 0, game.TroopsLostY, game.APCsLostY, game.TanksLostY, game.RebelsJoin, game.RebelsLeaving};
 }
 
 /// One mission of foreign spies, who may be found out once.
@@ -45,10 +45,9 @@ class showGameNewsSpyResults : public ReportScreen {
         const std::string more = News::GetSpyText4ByOP(game.SpyOPData, figures());
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own
         if (!investigation_.empty()) story.text += "\n\n" + shown(investigation_);
-        options.rows = {{.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},
-                        {.text = shown(Node::news),
-                         .icon = "news",
-                         .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
+        options.rows = {
+            {.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},
+            {.text = shown(Node::news), .icon = "news", .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
         main.text = shown(Node::new_update5);
         main.icon = "search";
         main.visible = canInvestigate_;
@@ -61,9 +60,9 @@ class showGameNewsSpyResults : public ReportScreen {
         constexpr int kLeastChance = 3, kInvestigation = 38;
         const int chance = std::max(game.X.TechCounterEspionage, kLeastChance);
         const bool found = chance >= Functions::generateNum(100, 1);
-        investigation_ = found ? words({Node::new_update16, Node::new_update18,
-                                           Map::CountryText(game.PrimarySPlayerID), "\n", Node::new_update24})
-                                  : words({Node::new_update17, "\n", Node::new_update24});
+        investigation_ = found ? words({Node::new_update16, Node::new_update18, Map::CountryText(game.PrimarySPlayerID),
+                                        "\n", Node::new_update24})
+                               : words({Node::new_update17, "\n", Node::new_update24});
         canInvestigate_ = false;
         clip.picture = Animations::GetSpyGifByOP_Large(kInvestigation);
         game.db->deleteAfterSpyInvestigation(game.newID);

@@ -95,8 +95,8 @@ class showGameNewsWarResults : public ReportScreen {
         game.getZombiesData();
         title.text = shown(Node::war_news_title);
         subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
-        tell(shown(words(
-            {News::TitleTextWarShow(storyOf(news_, report_)), outcome(), missiles(), damage(), superpowers()})));
+        tell(shown(
+            words({News::TitleTextWarShow(storyOf(news_, report_)), outcome(), missiles(), damage(), superpowers()})));
         fillSides();
         fillLosses();
         options.rows = {
@@ -124,8 +124,8 @@ class showGameNewsWarResults : public ReportScreen {
         const auto amount = Functions::getFormatedAmount;
         const int lasers = report_.InterceptedByLasers;
         // Those that lasers shot down are no longer counted among the launched.
-        return words({"\n", labelled(Node::war_text7, amount(report_.HowManyBallisticMissilesLaunched + lasers)),
-                      "\n", labelled(Node::attack_results7, News::WarHeadText(report_.BallisticWarHead)), "\n",
+        return words({"\n", labelled(Node::war_text7, amount(report_.HowManyBallisticMissilesLaunched + lasers)), "\n",
+                      labelled(Node::attack_results7, News::WarHeadText(report_.BallisticWarHead)), "\n",
                       labelled(Node::attack_results9, amount(report_.HowManyBallisticMissilesHit)),
                       lasers > 0 ? "\n" + labelled(Node::GAMEDETX698, amount(lasers)) : std::string(), "\n",
                       labelled(Node::war_text10, amount(report_.HowManyAntiBallisticMissilesUsed))});
@@ -139,7 +139,7 @@ class showGameNewsWarResults : public ReportScreen {
         const int target = report_.BanksLostY > 0              ? 6
                            : report_.MilitaryIndustryLostY > 0 ? 5
                            : report_.IndustryLostY > 0         ? 4
-                                                                  : 0;
+                                                               : 0;
         if (news_.WarType != kBombIndustry || target == 0) return {};
         return "\n" + labelled(Node::GAMEDETX304, News::targetText(target));
     }

@@ -32,9 +32,7 @@ class showGameRanksAndPower : public TableScreen {
             rows.rows.push_back({.text = shown(Map::CountryText(country)),
                                  .picture = Map::CountryLeaderImageSprite(country),
                                  .colour = hexOf(GameMapDraw::landColour(country, 0, 0)),
-                                 .figures = {amount(power->PLand),
-                                             amount(power->PCivilians),
-                                             amount(power->PRebels),
+                                 .figures = {amount(power->PLand), amount(power->PCivilians), amount(power->PRebels),
                                              amount(power->PConquered)},
                                  .strong = country == game.X.PlayerID});
         }

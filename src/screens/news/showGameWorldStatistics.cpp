@@ -11,11 +11,16 @@ constexpr struct {
     Node label;
     int (*count)(int country);
 } kForces[] = {
-    {Node::troops, Map::CountryBaseTroops},       {Node::GAMEDETX218, Map::CountryBaseReserves},
-    {Node::GAMEDETX576, Map::CountryBaseAPCs},    {Node::GAMEDETX55, Map::CountryBaseTanks},
-    {Node::artillery, Map::CountryBaseArtillery}, {Node::antiair, Map::CountryBaseAntiAir},
-    {Node::helicopter, Map::CountryBaseHelicopters}, {Node::jets, Map::CountryBaseJets},
-    {Node::ships, Map::CountryBaseShips},         {Node::submarine, Map::CountryBaseSubmarines},
+    {Node::troops, Map::CountryBaseTroops},
+    {Node::GAMEDETX218, Map::CountryBaseReserves},
+    {Node::GAMEDETX576, Map::CountryBaseAPCs},
+    {Node::GAMEDETX55, Map::CountryBaseTanks},
+    {Node::artillery, Map::CountryBaseArtillery},
+    {Node::antiair, Map::CountryBaseAntiAir},
+    {Node::helicopter, Map::CountryBaseHelicopters},
+    {Node::jets, Map::CountryBaseJets},
+    {Node::ships, Map::CountryBaseShips},
+    {Node::submarine, Map::CountryBaseSubmarines},
     {Node::GAMEDETX62, Map::CountryBaseBallisticMissiles},
 };
 
@@ -26,9 +31,8 @@ class showGameWorldStatistics : public ListScreen {
         title.text = shown(Node::worldmp);
         rows.rows.clear();
         for (int country = 1; country <= kCountries; ++country) {
-            Row row{.text = shown(Map::CountryText(country)),
-                    .picture = Map::CountryImageSprite(country),
-                    .strong = true};
+            Row row{
+                .text = shown(Map::CountryText(country)), .picture = Map::CountryImageSprite(country), .strong = true};
             for (const auto& [label, count] : kForces) {
                 const int number = count(country);
                 row.figures.push_back({.value = Functions::getFormatedAmount(number),

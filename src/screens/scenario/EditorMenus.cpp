@@ -37,8 +37,7 @@ private:
         title.text = shown(value_.title);
         choices.rows.clear();
         for (int number = 1; number <= value_.options; ++number) {
-            choices.rows.push_back(
-                {.id = number, .text = value_.option(number), .chosen = number == value_.value()});
+            choices.rows.push_back({.id = number, .text = value_.option(number), .chosen = number == value_.value()});
         }
         choices.onPick = [this](const Row& row) {
             value_.value() = row.id;

@@ -71,21 +71,16 @@ std::vector<int> resolutionTargets(CV_Handler& state)
     const auto levels = [&]() -> Levels {
         switch (state.selectedUNType) {
         case UnitedNations::kArmsEmbargo:
-        case UnitedNations::kDisarmament:
-            return {1, 8};
+        case UnitedNations::kDisarmament: return {1, 8};
         case UnitedNations::kLowerRelations:
         case UnitedNations::kAttack:
         case UnitedNations::kSpying:
         case UnitedNations::kTradeBan:
-        case UnitedNations::kLeaderInCourt:
-            return {1, 6};
+        case UnitedNations::kLeaderInCourt: return {1, 6};
         case UnitedNations::kMakePeace:
-        case UnitedNations::kEconomicHelp:
-            return {7, 10};
-        case UnitedNations::kFreedom:
-            return {RelationsValue::kOwned + 1, RelationsValue::kOwned + kCountries};
-        default:
-            return {0, 0};
+        case UnitedNations::kEconomicHelp: return {7, 10};
+        case UnitedNations::kFreedom: return {RelationsValue::kOwned + 1, RelationsValue::kOwned + kCountries};
+        default: return {0, 0};
         }
     }();
     return countriesWhere([&](int id) {
@@ -115,28 +110,21 @@ std::vector<int> countriesToPick(CV_Handler& state)
         state.getPlayerRelationDataX(state.X.PlayerID);
     }
     switch (what) {
-    case PickCountryFor::OwnGame:
-        return countriesWhere([&](int id) { return !givenAway(state, id); });
+    case PickCountryFor::OwnGame: return countriesWhere([&](int id) { return !givenAway(state, id); });
     case PickCountryFor::Seat:
         return countriesWhere([&](int id) { return !givenAway(state, id) && !taken(state, id); });
-    case PickCountryFor::SpyMission:
-        return spyTargets(state);
-    case PickCountryFor::WarOperation:
-        return warTargets(state);
-    case PickCountryFor::Resolution:
-        return resolutionTargets(state);
+    case PickCountryFor::SpyMission: return spyTargets(state);
+    case PickCountryFor::WarOperation: return warTargets(state);
+    case PickCountryFor::Resolution: return resolutionTargets(state);
     case PickCountryFor::Diplomacy: {
         std::vector<int> countries = found(state);
         std::erase_if(countries, [&](int id) { return givenAway(state, id); });
         return countries;
     }
     case PickCountryFor::EconomyNews:
-    case PickCountryFor::RelationsNews:
-        return found(state);
-    case PickCountryFor::Message:
-        return countriesWhere([](int) { return true; });
-    case PickCountryFor::Nothing:
-        break;
+    case PickCountryFor::RelationsNews: return found(state);
+    case PickCountryFor::Message: return countriesWhere([](int) { return true; });
+    case PickCountryFor::Nothing: break;
     }
     return {};
 }
@@ -145,27 +133,19 @@ ScreenName pickerReturn(const CV_Handler& state)
 {
     const bool online = state.typeOfGamePlaying == GameType::kOnline;
     switch (static_cast<PickCountryFor>(state.selectScreenForCountryID)) {
-    case PickCountryFor::OwnGame:
-        return ScreenName::showGameStartNewSinglePlayer;
+    case PickCountryFor::OwnGame: return ScreenName::showGameStartNewSinglePlayer;
     case PickCountryFor::Seat:
         return online ? ScreenName::showGameMultiplayerOnlineCountriesSelect
                       : ScreenName::showGameMultiplayerCountriesSelect;
-    case PickCountryFor::SpyMission:
-        return ScreenName::showGameSpyCenter;
-    case PickCountryFor::WarOperation:
-        return ScreenName::showGameWarRoom;
-    case PickCountryFor::Resolution:
-        return ScreenName::showGameUnitedNations;
-    case PickCountryFor::Diplomacy:
-        return ScreenName::showGameDiplomacy;
-    case PickCountryFor::EconomyNews:
-        return ScreenName::showGameNewsEconomy;
-    case PickCountryFor::RelationsNews:
-        return ScreenName::showGameNewsRelations;
+    case PickCountryFor::SpyMission: return ScreenName::showGameSpyCenter;
+    case PickCountryFor::WarOperation: return ScreenName::showGameWarRoom;
+    case PickCountryFor::Resolution: return ScreenName::showGameUnitedNations;
+    case PickCountryFor::Diplomacy: return ScreenName::showGameDiplomacy;
+    case PickCountryFor::EconomyNews: return ScreenName::showGameNewsEconomy;
+    case PickCountryFor::RelationsNews: return ScreenName::showGameNewsRelations;
     case PickCountryFor::Message:
         return online ? ScreenName::showGameMultiplayerOnlineMessageSend : ScreenName::showGameMultiplayerMessages;
-    case PickCountryFor::Nothing:
-        break;
+    case PickCountryFor::Nothing: break;
     }
     return ScreenName::showGameStartScreen;
 }

@@ -14,12 +14,9 @@
 ScreenName setUpForm()
 {
     switch (CV_Handler::Instance->typeOfGamePlaying) {
-    case GameType::kHotSeat:
-        return ScreenName::showGameStartNewMultiplayer;
-    case GameType::kOnline:
-        return ScreenName::showGameMultiplayerOnlineCreateWorld;
-    default:
-        return ScreenName::showGameStartNewSinglePlayer;
+    case GameType::kHotSeat: return ScreenName::showGameStartNewMultiplayer;
+    case GameType::kOnline: return ScreenName::showGameMultiplayerOnlineCreateWorld;
+    default: return ScreenName::showGameStartNewSinglePlayer;
     }
 }
 

@@ -28,16 +28,13 @@ int& choice()
     switch (what()) {
     case PickCountryFor::SpyMission:
     case PickCountryFor::WarOperation:
-    case PickCountryFor::Resolution:
-        return state().targetCountry;
+    case PickCountryFor::Resolution: return state().targetCountry;
     case PickCountryFor::Diplomacy:
     case PickCountryFor::EconomyNews:
-    case PickCountryFor::RelationsNews:
-        return state().DCountryID;
+    case PickCountryFor::RelationsNews: return state().DCountryID;
     case PickCountryFor::Message:
         return state().typeOfGamePlaying == kOnline ? state().selectedCountry : state().mCountry;
-    default:
-        return state().selectedCountryDone;
+    default: return state().selectedCountryDone;
     }
 }
 

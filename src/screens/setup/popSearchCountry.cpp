@@ -36,14 +36,9 @@ class popSearchCountry : public Popup {
     {
         enum { kDiplomacy = 1, kEconomyNews, kRelationsNews };
         switch (state().selectScreenForSearchCountry) {
-        case kEconomyNews:
-            switchScreen(ScreenName::showGameNewsEconomy);
-            break;
-        case kRelationsNews:
-            switchScreen(ScreenName::showGameNewsRelations);
-            break;
-        default:
-            switchScreen(ScreenName::showGameDiplomacy);
+        case kEconomyNews: switchScreen(ScreenName::showGameNewsEconomy); break;
+        case kRelationsNews: switchScreen(ScreenName::showGameNewsRelations); break;
+        default: switchScreen(ScreenName::showGameDiplomacy);
         }
     }
 };

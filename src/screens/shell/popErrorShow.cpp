@@ -72,7 +72,4 @@ void showNotice(const std::string& message, ScreenName returnTo)
     showError(0, returnTo);
 }
 
-void showSaveFailed(ScreenName returnTo)
-{
-    showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo);
-}
+void showSaveFailed(ScreenName returnTo) { showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo); }

@@ -41,9 +41,9 @@ class showGameCreditScreen : public TextPage {
         std::ostringstream density;
         density << screen.density;
         paragraphs.rows.push_back({.text = "This device", .strong = true});
-        paragraphs.rows.push_back(
-            {.text = "Game: Corvanth\nOperating System: " + device.system() +
-                     " - Game version: " + kGameVersion + " - PlayerID: " + std::to_string(CV_Handler::Instance->uID)});
+        paragraphs.rows.push_back({.text = "Game: Corvanth\nOperating System: " + device.system() +
+                                           " - Game version: " + kGameVersion +
+                                           " - PlayerID: " + std::to_string(CV_Handler::Instance->uID)});
         paragraphs.rows.push_back({.text = "Screen Metrics - ScreenHeight: " + std::to_string(screen.height) +
                                            ", ScreenWidth: " + std::to_string(screen.width)});
         paragraphs.rows.push_back({.text = "Screen Density: " + density.str()});

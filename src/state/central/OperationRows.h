@@ -9,8 +9,8 @@ struct BorderSlot {
     IntArray BorderCountryID, BTroopsCountry, BTanksCountry, BArtilleryCountry, BAPCCountry, BRobotsCountry;
 };
 
-/// What goes on between countries. Of each row there are the id and a copy to work on, which changes nothing until it is
-/// stored.
+/// What goes on between countries. Of each row there are the id and a copy to work on, which changes nothing until it
+/// is stored.
 struct OperationRows {
     int WOPPlayerID;
     IntArray WarCIDX;  // attacked this turn

@@ -1,5 +1,5 @@
-#include "screens/TouchScreen.h"
 #include "screens/diplomacy/OptionHelp.h"
+#include "screens/TouchScreen.h"
 #include "screens/diplomacy/popOptionInformation.h"
 #include "state/Functions.h"
 
