@@ -179,10 +179,8 @@ public:
     int checkForSandbox() const;
     void deleteSandbox();
 
-    // Country names for the search. It finds any part of a name, in small letters or capitals, with or without accents.
+    // Country names for the search.
     void addCountriesOrderData(TblCountriesOrder row);
-    int countCountriesFound(int langID, const std::string& countryName) const;
-    RowsOf<TblCountriesOrder> getCountriesFoundData(int langID, const std::string& countryName) const;
 
     // Whole games.
     void readyPassTurn();                            // single player: forgets the last turn's marks, news and ranking

@@ -129,3 +129,8 @@ void Database::emptyPlayersData()
 }
 
 int Database::verifyIfHaveBackup() const { return SaveManager::SaveData().backupGameState.tblCountry.count(); }
+
+void Database::addCountriesOrderData(TblCountriesOrder row)
+{
+    SaveManager::game().tblCountriesOrder.add(std::move(row));
+}

@@ -4,8 +4,8 @@
 #include "state/Database.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/Roll.h"
+#include "turn/SupplierChoice.h"
 #include "world/CountryQueries.h"
-#include "world/SupplierChoice.h"
 
 #include <algorithm>
 

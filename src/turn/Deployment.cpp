@@ -1,8 +1,8 @@
 #include "turn/Deployment.h"
 
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"

@@ -1,9 +1,9 @@
 #include "turn/PassTurnStart.h"
 
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
 #include "turn/Income.h"

@@ -1,10 +1,10 @@
 #include "turn/PassTurnWarsStart.h"
 
 #include "rules/war/War.h"
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "turn/WarOperation.h"

@@ -3,10 +3,10 @@
 #include "rules/Diplomacy.h"
 #include "rules/war/SendOperation.h"
 #include "rules/war/WarNews.h"
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
 #include "turn/Losing.h"
 
 using namespace WarOperationCode;

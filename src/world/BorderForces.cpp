@@ -1,6 +1,6 @@
 #include "world/BorderForces.h"
 
-#include "rules/war/WarOperationCode.h"
+#include "state/WarOperationCode.h"
 #include "state/records/GameRecords.h"
 
 #include <algorithm>

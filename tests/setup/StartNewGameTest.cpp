@@ -1,5 +1,6 @@
 #include "NewGame.h"
 #include "state/SaveManager.h"
+#include "world/CountrySearch.h"
 #include "world/Map.h"
 
 #include <gmock/gmock.h>
@@ -250,10 +251,10 @@ TEST_F(StartNewGameTest, TheSearchFindsACountryByAnyPartOfItsNames)
         SaveManager::PlayerSettings().langID = c.language;
         StartNewGame::build();
         std::vector<int> found;
-        for (const auto& row : game.db->getCountriesFoundData(c.language, c.typed)) found.push_back(row->countryID);
+        for (const auto& row : getCountriesFoundData(c.language, c.typed)) found.push_back(row->countryID);
         EXPECT_EQ(found, c.found);
-        EXPECT_EQ(game.db->countCountriesFound(c.language, c.typed), static_cast<int>(c.found.size()));
-        EXPECT_EQ(game.db->countCountriesFound(c.language, ""), 180);
+        EXPECT_EQ(countCountriesFound(c.language, c.typed), static_cast<int>(c.found.size()));
+        EXPECT_EQ(countCountriesFound(c.language, ""), 180);
     }
     SaveManager::PlayerSettings().langID = 1;
 }

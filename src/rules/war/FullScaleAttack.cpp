@@ -1,5 +1,5 @@
 #include "rules/war/WarAttackByUnit.h"
-#include "rules/war/WarOperationCode.h"
+#include "state/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>

@@ -1,8 +1,8 @@
 #include "rules/war/SendOperation.h"
 
 #include "rules/war/War.h"
-#include "rules/war/WarOperationCode.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
 

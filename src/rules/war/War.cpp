@@ -2,7 +2,7 @@
 
 #include "localisation/Text.h"
 #include "rules/war/WarAttackByUnit.h"
-#include "rules/war/WarOperationCode.h"
+#include "state/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>

@@ -1,7 +1,7 @@
 #include "rules/war/WarNews.h"
 
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
+#include "state/WarOperationCode.h"
 
 #include <algorithm>
 

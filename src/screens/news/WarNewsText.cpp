@@ -1,7 +1,7 @@
 #include "localisation/Text.h"
-#include "rules/war/WarOperationCode.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
+#include "state/WarOperationCode.h"
 #include "world/Map.h"
 
 #include <algorithm>

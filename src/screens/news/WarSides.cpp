@@ -1,9 +1,9 @@
 #include "screens/news/WarSides.h"
 
 #include "localisation/Text.h"
-#include "rules/war/WarOperationCode.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
+#include "state/WarOperationCode.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 

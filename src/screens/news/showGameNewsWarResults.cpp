@@ -1,5 +1,4 @@
 #include "localisation/Text.h"
-#include "rules/war/WarOperationCode.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
@@ -8,6 +7,7 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
+#include "state/WarOperationCode.h"
 #include "world/Map.h"
 
 #include <algorithm>

@@ -6,6 +6,7 @@
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
+#include "world/CountrySearch.h"
 #include "world/WorldData.h"
 
 #include <algorithm>
@@ -93,8 +94,7 @@ std::vector<int> resolutionTargets(CV_Handler& state)
 std::vector<int> found(CV_Handler& state)
 {
     std::vector<int> countries;
-    for (const auto& row :
-         state.db->getCountriesFoundData(SaveManager::PlayerSettings().langID, state.searchCountryName)) {
+    for (const auto& row : getCountriesFoundData(SaveManager::PlayerSettings().langID, state.searchCountryName)) {
         if (row->countryID != state.X.PlayerID) countries.push_back(row->countryID);
     }
     return countries;

@@ -1,7 +1,7 @@
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/SaveManager.h"
+#include "world/CountrySearch.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ class popSearchCountry : public Popup {
 
     void search(const std::string& name)
     {
-        if (state().db->countCountriesFound(SaveManager::PlayerSettings().langID, name) == 0) {
+        if (countCountriesFound(SaveManager::PlayerSettings().langID, name) == 0) {
             fields.front().refused = shown(Node::spywindow7);
             return;
         }

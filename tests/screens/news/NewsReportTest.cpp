@@ -1,7 +1,7 @@
 #include "NewsTest.h"
 #include "platform/Random.h"
 #include "rules/war/WarNews.h"
-#include "rules/war/WarOperationCode.h"
+#include "state/WarOperationCode.h"
 
 using namespace WarOperationCode;
 

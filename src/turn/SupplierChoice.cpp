@@ -1,4 +1,4 @@
-#include "world/SupplierChoice.h"
+#include "turn/SupplierChoice.h"
 
 #include "rules/Weapons.h"
 #include "state/CV_Handler.h"

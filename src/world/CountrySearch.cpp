@@ -1,4 +1,4 @@
-#include "state/Database.h"
+#include "world/CountrySearch.h"
 
 #include "localisation/Alphabet.h"
 #include "localisation/Language.h"
@@ -15,17 +15,12 @@ std::string folded(std::string text)
 
 }  // namespace
 
-void Database::addCountriesOrderData(TblCountriesOrder row)
-{
-    SaveManager::game().tblCountriesOrder.add(std::move(row));
-}
-
-int Database::countCountriesFound(int langID, const std::string& countryName) const
+int countCountriesFound(int langID, const std::string& countryName)
 {
     return static_cast<int>(getCountriesFoundData(langID, countryName).size());
 }
 
-RowsOf<TblCountriesOrder> Database::getCountriesFoundData(int langID, const std::string& countryName) const
+RowsOf<TblCountriesOrder> getCountriesFoundData(int langID, const std::string& countryName)
 {
     const std::string wanted = folded(countryName);
     const LanguageData& texts = Language::Instance().languageData(langID);
