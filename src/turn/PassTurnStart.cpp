@@ -1,5 +1,6 @@
 #include "turn/PassTurnStart.h"
 
+#include "actions/Losing.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
@@ -7,7 +8,6 @@
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
 #include "turn/Income.h"
-#include "turn/Losing.h"
 #include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"

@@ -1,5 +1,6 @@
 #include "turn/PassTurnTotalWarsStart.h"
 
+#include "actions/Losing.h"
 #include "rules/war/SendOperation.h"
 #include "rules/war/WarAttackByUnit.h"
 #include "rules/war/WarNews.h"
@@ -7,7 +8,6 @@
 #include "state/Database.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
-#include "turn/Losing.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "world/BorderForces.h"

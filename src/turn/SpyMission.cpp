@@ -1,9 +1,9 @@
 #include "turn/SpyMission.h"
 
+#include "actions/Losing.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "state/RelationsValue.h"
-#include "turn/Losing.h"
 #include "world/TargetChoice.h"
 
 #include <algorithm>

@@ -1,10 +1,10 @@
 #include "turn/UpdatePower.h"
 
+#include "actions/Losing.h"
 #include "rules/Diplomacy.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
-#include "turn/Losing.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"

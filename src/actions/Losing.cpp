@@ -1,4 +1,4 @@
-#include "turn/Losing.h"
+#include "actions/Losing.h"
 
 #include "state/CV_Handler.h"
 #include "state/Database.h"

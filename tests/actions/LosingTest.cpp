@@ -1,4 +1,4 @@
-#include "turn/Losing.h"
+#include "actions/Losing.h"
 
 #include "world/WorldTest.h"
 
