@@ -20,7 +20,7 @@ std::string rankTitle(int rank) { return text(Family::GAMEDETX, 459 + rank); }
 
 bool isPlaying(const Seats& seats, int seat)
 {
-    return seat >= 1 && seat <= kSeats && seats.seat[seat].playerStatus == 0;
+    return seat >= 1 && seat <= kSeats && seats.seat[seat].playerStatus == SeatStatus::kPlaying;
 }
 
 bool nobodyElseHasNuclearWarheads(int playerID)

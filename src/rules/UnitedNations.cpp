@@ -90,9 +90,9 @@ void UnitedNations::unRelationsUpdate(int targetCountryID, int resolutionType)
         game.getPlayerRelationDataZ(country);
         if (other.ID[country] == RelationsValue::kIndependent) {
             other.ID[targetCountryID] = relationAfter(resolutionType, other.ID[targetCountryID]);
-            game.updatePlayerDiplomacyZ(1);
+            game.updatePlayerDiplomacyZ(RelationsFrom::ID);
         }
         if (targetIsFree) target.ID[country] = relationAfter(resolutionType, target.ID[country]);
     }
-    game.updatePlayerDiplomacyY(1);
+    game.updatePlayerDiplomacyY(RelationsFrom::ID);
 }

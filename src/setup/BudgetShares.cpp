@@ -1,7 +1,5 @@
 #include "setup/BudgetShares.h"
 
-#include "state/central/GameSetup.h"
-
 #include <algorithm>
 #include <numeric>
 #include <span>
@@ -21,7 +19,7 @@ constexpr int kProposed[][kShares] = {
 void proposeBudgetShares(GameSetup& setup)
 {
     const std::span shares(setup.custom + kFirstShare, kShares);
-    const int aggressiveness = setup.custom[1];
+    const int aggressiveness = setup.custom[Sandbox::kAggressiveness];
     if (aggressiveness < 1 || aggressiveness > std::ssize(kProposed)) return;
     if (std::ranges::any_of(shares, [](int share) { return share != 0; })) return;
     std::ranges::copy(kProposed[aggressiveness - 1], shares.begin());

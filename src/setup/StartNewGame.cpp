@@ -173,7 +173,8 @@ void StartNewGame::build()
     const Humans humans = humansOf(game);
 
     const Owners owners = startOwners(game);
-    StartRelations relations(drawnLevels(game.selectedDifficultyDone, game.custom[1]), game.gameScenario, owners);
+    StartRelations relations(drawnLevels(game.selectedDifficultyDone, game.custom[Sandbox::kAggressiveness]),
+                             game.gameScenario, owners);
     game.zombiesID = newCountryRow();
     if (game.selectedDifficultyDone == DifficultyLevel::kZombies)
         game.zombiesID[startZombies(humans, owners, relations)] = 1;

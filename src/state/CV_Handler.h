@@ -1,11 +1,13 @@
 #pragma once
 
-#include "state/central/ActionChoices.h"
+#include "state/central/ComputerSettings.h"
 #include "state/central/CountryBlocks.h"
 #include "state/central/GameSetup.h"
+#include "state/central/ListFilters.h"
 #include "state/central/OnlineAccount.h"
 #include "state/central/OnlineSelections.h"
 #include "state/central/OperationRows.h"
+#include "state/central/PlayerChoices.h"
 #include "state/central/ProfileMirrors.h"
 #include "state/central/RelationSlots.h"
 #include "state/central/ScenarioEditor.h"
@@ -23,7 +25,9 @@ struct CentralValues : ScreenState,
                        CountryBlocks,
                        RelationSlots,
                        OperationRows,
-                       ActionChoices,
+                       ComputerSettings,
+                       PlayerChoices,
+                       ListFilters,
                        WarValues,
                        TechnologyPrices,
                        SpyNewsAndUN,
@@ -57,17 +61,17 @@ public:
     void updatePlayerCountryDataT();
     void getPlayingCountryData();  // the country of the human whose turn it is, into X
 
-    // A relations row and its slot. Stores with 1 store a copy of the copy, with another number the stored row itself.
+    // A relations row and its slot.
     void getPlayerRelationDataX(int PID);
     void getPlayerRelationDataY(int PID);
     void getPlayerRelationDataYY(int PID);
     void getPlayerRelationDataZ(int PID);
     void getPlayerRelationDataZZ(int PID);
     void getPlayerRelationDataT(int PID);
-    void updatePlayerDiplomacyX(int typeUpdate = 0);
-    void updatePlayerDiplomacyY(int typeUpdate = 0);
-    void updatePlayerDiplomacyZ(int typeUpdate);
-    void updatePlayerDiplomacyT(int checkType);
+    void updatePlayerDiplomacyX(RelationsFrom from);
+    void updatePlayerDiplomacyY(RelationsFrom from);
+    void updatePlayerDiplomacyZ(RelationsFrom from);
+    void updatePlayerDiplomacyT(RelationsFrom from);
     void giveIndependence(int ownerCountry, int targetCountryID);
 
     // What goes on between countries.

@@ -17,9 +17,9 @@ void load(RelationSlot& slot, int PID)
     }
 }
 
-void store(const RelationSlot& slot, int typeUpdate)
+void store(const RelationSlot& slot, RelationsFrom from)
 {
-    const IntArray row = typeUpdate == 1 ? slot.ID.copy() : slot.Data;
+    const IntArray row = from == RelationsFrom::ID ? slot.ID.copy() : slot.Data;
     if (slot.RPlayerID > 0 && row) CV_Handler::Instance->db->updateRelationsData({slot.RPlayerID, row});
 }
 
@@ -32,10 +32,10 @@ void CV_Handler::getPlayerRelationDataZ(int PID) { load(relationsZ, PID); }
 void CV_Handler::getPlayerRelationDataZZ(int PID) { load(relationsZZ, PID); }
 void CV_Handler::getPlayerRelationDataT(int PID) { load(relationsT, PID); }
 
-void CV_Handler::updatePlayerDiplomacyX(int typeUpdate) { store(relationsX, typeUpdate); }
-void CV_Handler::updatePlayerDiplomacyY(int typeUpdate) { store(relationsY, typeUpdate); }
-void CV_Handler::updatePlayerDiplomacyZ(int typeUpdate) { store(relationsZ, typeUpdate); }
-void CV_Handler::updatePlayerDiplomacyT(int checkType) { store(relationsT, checkType); }
+void CV_Handler::updatePlayerDiplomacyX(RelationsFrom from) { store(relationsX, from); }
+void CV_Handler::updatePlayerDiplomacyY(RelationsFrom from) { store(relationsY, from); }
+void CV_Handler::updatePlayerDiplomacyZ(RelationsFrom from) { store(relationsZ, from); }
+void CV_Handler::updatePlayerDiplomacyT(RelationsFrom from) { store(relationsT, from); }
 
 /// The callers have made the two allies and the target independent. The rest of the world is neutral to it. A country
 /// that is owned itself keeps its own relations, but no row goes on calling the freed country owned.
@@ -48,11 +48,11 @@ void CV_Handler::giveIndependence(int ownerCountry, int targetCountryID)
         if (relationsZ.ID[id] == kIndependent || relationsZ.ID[targetCountryID] > kIndependent) {
             relationsZ.ID[targetCountryID] = kNeutral;
         }
-        updatePlayerDiplomacyZ(1);
+        updatePlayerDiplomacyZ(RelationsFrom::ID);
     }
     getPlayerRelationDataY(targetCountryID);
     for (int id = 0; id <= kCountries; ++id) {
         if (id != ownerCountry && id != targetCountryID && relationsY.ID[id] <= kAlliance) relationsY.ID[id] = kNeutral;
     }
-    updatePlayerDiplomacyY(1);
+    updatePlayerDiplomacyY(RelationsFrom::ID);
 }

@@ -64,7 +64,7 @@ void CV_Handler::getSandboxInformation()
     if (!row) return;
     sandBoxID = row->sandID;
     sandBoxData = row->sandData;
-    if (sandBoxData.size() >= 15) std::copy_n(sandBoxData.begin(), 15, custom + 1);
+    if (sandBoxData.size() >= Sandbox::kValues) std::copy_n(sandBoxData.begin(), Sandbox::kValues, custom + 1);
 }
 
 void CV_Handler::addSandBoxInformation() { db->addSandBoxData(sandboxRow(*this)); }

@@ -28,14 +28,18 @@ void request(const CV_Handler& s, int sender, int target)
 {
     const int id =
         freeID(s.db->checkUNResolutionsTable(), 10000, [&](int id) { return s.db->checkUNResolutionID(id); });
-    s.db->addUNResolutionData({id, sender, target, s.selectedUNType, 0, 0, 0, 0, s.resolutionSenderBribe,
+    s.db->addUNResolutionData({id, sender, target, s.resolutionType, 0, 0, 0, 0, s.resolutionSenderBribe,
                                s.resolutionSenderBribeCiv, s.resolutionTargetBribe, s.resolutionTargetBribeCiv,
                                s.resolutionTurnsLeft});
 }
 
 }  // namespace
 
-void CV_Handler::addUNResolutionData() { request(*this, X.PlayerID, targetCountry); }
+void CV_Handler::addUNResolutionData()
+{
+    resolutionType = unitedNations.selectedUNType;
+    request(*this, X.PlayerID, unitedNations.targetCountry);
+}
 void CV_Handler::addUNResolutionDataPassTurn() { request(*this, unSenderID, unTargetID); }
 
 void CV_Handler::updateUNResolutionData()
@@ -49,7 +53,8 @@ void CV_Handler::getUNResolutionData(int typeCheck, int resolutionIDGet)
     RowOf<TblUnitedNationsResolutions> row;
     if (typeCheck == 2) row = db->getUNResolutionData(resolutionIDGet);
     if (typeCheck == 1) {
-        const RowsOf<TblUnitedNationsResolutions> sent = db->getUNResolutionNumber(X.PlayerID, targetCountry);
+        const RowsOf<TblUnitedNationsResolutions> sent =
+            db->getUNResolutionNumber(X.PlayerID, unitedNations.targetCountry);
         if (!sent.empty()) row = sent.back();
     }
     if (!row) return;

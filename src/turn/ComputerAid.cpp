@@ -136,8 +136,8 @@ void askForHelp()
         game.getPlayerRelationDataZ(help.enemy);
         game.relationsY.ID[help.enemy] = kWar;
         game.relationsZ.ID[friendly] = kWar;
-        game.updatePlayerDiplomacyY(1);
-        game.updatePlayerDiplomacyZ(1);
+        game.updatePlayerDiplomacyY(RelationsFrom::ID);
+        game.updatePlayerDiplomacyZ(RelationsFrom::ID);
     }
     game.addDiplomacyNews(country, friendly, kHelpAnswered, 0, {0, help.enemy, help.kind, help.amount});
     if (help.amount > 0) {
@@ -205,8 +205,8 @@ void giveIndependence()
     game.relationsY.ID[owner.PlayerID] = kAlliance;
     game.relationsY.ID[freed] = kIndependent;
     game.relationsX.ID[freed] = kAlliance;
-    game.updatePlayerDiplomacyX(1);
-    game.updatePlayerDiplomacyY(1);
+    game.updatePlayerDiplomacyX(RelationsFrom::ID);
+    game.updatePlayerDiplomacyY(RelationsFrom::ID);
     game.giveIndependence(owner.PlayerID, freed);
     game.CheckActivePlayer[freed] = 1;
     game.addDiplomacyNews(owner.PlayerID, freed, kIndependenceGiven, 0, IntArray(4));

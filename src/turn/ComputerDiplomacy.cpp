@@ -112,7 +112,7 @@ void negotiate(ComputerBudget& budget)
     PassTurnFunctions::alliesGoingToWar();
 
     const int chance = roll(1000);
-    const auto leadsHere = [=](int WarValues::*highest) { return chance <= game.*highest; };
+    const auto leadsHere = [=](int ComputerSettings::*highest) { return chance <= game.*highest; };
     const std::size_t action =
         std::find_if(kDiplomacyRolls.begin(), kDiplomacyRolls.end(), leadsHere) - kDiplomacyRolls.begin();
     if (action < std::size(kSteps)) return take(kSteps[action], atWar, budget.relations);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "state/central/WarValues.h"
+#include "state/central/ComputerSettings.h"
 
 #include <array>
 #include <cstdint>
@@ -9,19 +9,19 @@
 
 /// What the player treats others to, in the order of the rolls that lead to it. Each value is the highest roll of 1000.
 inline constexpr std::array kDiplomacyRolls{
-    &WarValues::RelationsChanceForWar,
-    &WarValues::RelationsChanceForThreaten,
-    &WarValues::RelationsChanceForImprove,
-    &WarValues::RelationsChanceForSignPeace,
-    &WarValues::RelationsChanceForSignAlliance,
-    &WarValues::RelationsChanceForCancelAlliance,
-    &WarValues::RelationsChanceForBreakPeace,
-    &WarValues::RelationsChanceForSourRelations,
-    &WarValues::RelationsChanceForSendMoney,
-    &WarValues::RelationsChanceForSendMilitaryAid,
-    &WarValues::RelationsChanceForMilitaryAssistance,
-    &WarValues::RelationsChanceForAskForHelp,
-    &WarValues::RelationsChanceForGiveIndependence,
+    &ComputerSettings::RelationsChanceForWar,
+    &ComputerSettings::RelationsChanceForThreaten,
+    &ComputerSettings::RelationsChanceForImprove,
+    &ComputerSettings::RelationsChanceForSignPeace,
+    &ComputerSettings::RelationsChanceForSignAlliance,
+    &ComputerSettings::RelationsChanceForCancelAlliance,
+    &ComputerSettings::RelationsChanceForBreakPeace,
+    &ComputerSettings::RelationsChanceForSourRelations,
+    &ComputerSettings::RelationsChanceForSendMoney,
+    &ComputerSettings::RelationsChanceForSendMilitaryAid,
+    &ComputerSettings::RelationsChanceForMilitaryAssistance,
+    &ComputerSettings::RelationsChanceForAskForHelp,
+    &ComputerSettings::RelationsChanceForGiveIndependence,
 };
 
 /// The pots that a country's money is cut into. What one step leaves goes to the next one.

@@ -46,12 +46,14 @@ void PassTurnFunctions::defineGameSettings()
     CV_Handler& game = *CV_Handler::Instance;
     int temper = levelOf(game.X.Difficulty);
     Shares shares = kShares[temper - 1];
-    if (game.db->checkForSandbox() > 0 && game.custom[1] >= 1) {
-        temper = game.custom[1] <= 6 ? game.custom[1] : 1;
+    if (game.db->checkForSandbox() > 0 && game.custom[Sandbox::kAggressiveness] >= 1) {
+        temper = game.custom[Sandbox::kAggressiveness] <= 6 ? game.custom[Sandbox::kAggressiveness] : 1;
         const auto chosen = [&](int custom, int otherwise) { return custom > 0 ? custom : otherwise; };
-        shares = {chosen(game.custom[2], kSandboxShares.defense), chosen(game.custom[3], kSandboxShares.economy),
-                  chosen(game.custom[4], kSandboxShares.research), chosen(game.custom[5], kSandboxShares.relations),
-                  chosen(game.custom[6], kSandboxShares.spies)};
+        shares = {chosen(game.custom[Sandbox::kDefenseShare], kSandboxShares.defense),
+                  chosen(game.custom[Sandbox::kEconomyShare], kSandboxShares.economy),
+                  chosen(game.custom[Sandbox::kResearchShare], kSandboxShares.research),
+                  chosen(game.custom[Sandbox::kRelationsShare], kSandboxShares.relations),
+                  chosen(game.custom[Sandbox::kSpiesShare], kSandboxShares.spies)};
     }
     game.BudgetDefense = shares.defense;
     game.BudgetEconomy = shares.economy;

@@ -184,7 +184,7 @@ bool canBuy(int number, int lastRaised, std::int64_t pot, const TechnologyPrices
 {
     const MilitaryTechnology& technology = kMilitary[number - 1];
     if (technology.units && game.X.*technology.units <= technology.moreThan) return false;
-    if (number >= kNuclear && number <= kChemical && game.custom[8] >= 2) return false;
+    if (number >= kNuclear && number <= kChemical && !game.hasWarheads()) return false;
     if (number == kRobots && game.X.TechRobotics <= 24) return false;
     if (number == kSeaInvasion && Map::checkIfNoSeaX(game.X.PlayerID) && Map::CountryOwnedX(game.X.PlayerID) < 2) {
         return false;

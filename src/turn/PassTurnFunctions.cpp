@@ -40,14 +40,6 @@ int PassTurnFunctions::baseCountry(const CountryBlock& country)
     return country.Difficulty == DifficultyLevel::kEqualStart ? kNobody : country.PlayerID;
 }
 
-void PassTurnFunctions::resetAllVars()
-{
-    game.SpyHitTechType = game.selectedMission = game.targetCountry = game.TechEspionageXSuccessRate = 0;
-    game.CompareSpyTech = game.DataHolder1 = game.DataHolder2 = game.SpyIndex = game.LostType = 0;
-    game.RelationsOP = game.RelationsImprove = game.CeaseFireData = game.ThreatenData = game.MoneySent = 0;
-    game.RelationLevel = game.defenderID = game.attackerID = 0;
-}
-
 void PassTurnFunctions::RelationsUpdateSent(int country, int target, const DiplomacyAction& action)
 {
     if (country == target || game.db->checkRelationsNews(country, target) > 0) return;
@@ -65,8 +57,8 @@ void PassTurnFunctions::RelationsUpdateSent(int country, int target, const Diplo
     game.Y.Money = outcome.MoneyY;
     game.updatePlayerCountryDataY();
     if (outcome.updateDB == 1) {
-        game.updatePlayerDiplomacyT(0);
-        game.updatePlayerDiplomacyY(0);
+        game.updatePlayerDiplomacyT(RelationsFrom::Data);
+        game.updatePlayerDiplomacyY(RelationsFrom::Data);
     }
     if (action.RelationsOP == Diplomacy::kProposeCeaseFire && action.CeaseFireData == Diplomacy::kAccepted) {
         game.updateBlockadeDataX();

@@ -14,9 +14,6 @@ int getHumanPlayerNumber();
 /// The country whose start values count for this one: in an equal start an id that nobody has.
 int baseCountry(const CountryBlock& country);
 
-/// Forgets what screens and steps chose for their last actions.
-void resetAllVars();
-
 /// How computer players spend, how they treat others and what conquered people are worth, for this game's difficulty or
 /// by the sandbox values.
 void defineGameSettings();

@@ -20,15 +20,13 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kPlaying = 0, kOut = 1;
-
 /// Goes on to the next seat. True when the month is over.
 bool passSeat()
 {
     for (int number = 1; number <= kSeats; ++number) {
         Seat& seat = game.seat[number];
         game.getPlayingCountryDataX(seat.countrySelect);
-        if (game.X.Civilians < 1) seat.playerStatus = kOut;
+        if (game.X.Civilians < 1) seat.playerStatus = SeatStatus::kOut;
     }
     const bool monthIsOver = Player::checkRunAI(game) || game.initiateTurn == 1;
     game.initiateTurn = 0;
@@ -59,7 +57,6 @@ bool endTurn()
         game.actualTurnNumber = game.X.TurnPass;
         game.db->readyPassTurn();
     }
-    PassTurnFunctions::resetAllVars();
     return true;
 }
 
@@ -83,7 +80,7 @@ void defineSettings()
 
 void meetInUnitedNations(int country)
 {
-    if (game.custom[9] <= 1) PassTurnUN::run(country);
+    if (game.hasUnitedNations()) PassTurnUN::run(country);
 }
 
 /// A month. Each step is taken for all countries before the next one.
@@ -138,10 +135,10 @@ Routine PassTurnProcess::pass()
         progress_ = kReady;
         co_await nextFrame();
         bool playing[kSeats + 1];
-        for (int seat = 1; seat <= kSeats; ++seat) playing[seat] = game.seat[seat].playerStatus == kPlaying;
+        for (int seat = 1; seat <= kSeats; ++seat) playing[seat] = game.seat[seat].playerStatus == SeatStatus::kPlaying;
         playMonth();
         for (int seat = 1; seat <= kSeats; ++seat) {
-            if (playing[seat] && game.seat[seat].playerStatus != kPlaying) seatsLost_.push_back(seat);
+            if (playing[seat] && game.seat[seat].playerStatus != SeatStatus::kPlaying) seatsLost_.push_back(seat);
         }
     }
     progress_ = kDone;

@@ -65,8 +65,9 @@ void fightRebels(int country)
 
 void earn(int country)
 {
-    enum { kEverybody = 1, kPeople };  // whose money has no end
-    if (game.custom[7] == kEverybody || (game.custom[7] == kPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
+    const int unlimited = game.custom[Sandbox::kUnlimitedMoney];
+    if (unlimited == Sandbox::kForEverybody ||
+        (unlimited == Sandbox::kForPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
         game.X.Money = CountryBlock::kMostMoney;
         return;
     }

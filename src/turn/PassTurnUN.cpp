@@ -60,7 +60,7 @@ int typeFor(const Occasion& occasion, int chance)
 {
     const Occasion::Choice* choice = occasion.choices;
     while (chance > choice->highestRoll) ++choice;
-    return game.custom[8] >= 2 ? choice->otherwise : choice->type;
+    return game.hasWarheads() ? choice->type : choice->otherwise;
 }
 
 void resolutionsAge()
@@ -142,8 +142,8 @@ void mayRequest(int country)
     game.getUNResolutionData(0, 0);  // an empty one
     game.unSenderID = country;
     game.unTargetID = target;
-    game.selectedUNType = typeFor(about, typeChance);
-    game.resolutionTurnsLeft = monthsInForce(game.selectedUNType);
+    game.resolutionType = typeFor(about, typeChance);
+    game.resolutionTurnsLeft = monthsInForce(game.resolutionType);
     if (&about != &kOccupied) payForRequest();
     if (&about != &kOccupied && &about != &kFriends) payAgainstRequest(target);
     game.addUNResolutionDataPassTurn();

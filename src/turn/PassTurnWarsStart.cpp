@@ -144,7 +144,7 @@ int chooseWarhead(int wars)
 /// Whether the target in Y, or the rules of the game, let a warhead do no more than a conventional one.
 bool isUseless(int warhead)
 {
-    if (game.custom[8] >= 2) return true;
+    if (!game.hasWarheads()) return true;
     return warhead == kNuclearMissiles ? game.Y.TechNuclearShelters >= 1 : game.Y.TechGasMasks >= 1;
 }
 

@@ -40,8 +40,8 @@ void frameSomebody(Spy::Outcome& outcome, int attacker, int target, int framedBe
     for (int* relation : {&game.relationsY.ID[framed], &game.relationsZ.ID[target]}) {
         *relation = std::max<int>(*relation - levels, kWar);
     }
-    game.updatePlayerDiplomacyY(1);
-    game.updatePlayerDiplomacyZ(1);
+    game.updatePlayerDiplomacyY(RelationsFrom::ID);
+    game.updatePlayerDiplomacyZ(RelationsFrom::ID);
     outcome.amount = framed;
 }
 
@@ -50,8 +50,8 @@ void becomeAllies(int attacker, int target)
     game.getPlayerRelationDataX(attacker);
     game.getPlayerRelationDataY(target);
     game.relationsX.ID[target] = game.relationsY.ID[attacker] = kAlliance;
-    game.updatePlayerDiplomacyX(1);
-    game.updatePlayerDiplomacyY(1);
+    game.updatePlayerDiplomacyX(RelationsFrom::ID);
+    game.updatePlayerDiplomacyY(RelationsFrom::ID);
     game.getPlayerRelationDataX(attacker);
 }
 

@@ -13,8 +13,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kPlaying = 0, kOut = 1;
-
 void endBlockadeAtPeace(int country)
 {
     game.getBlockadeDataOpen();
@@ -47,8 +45,8 @@ void leaveSeat(int country)
 {
     if (game.typeOfGamePlaying == GameType::kSinglePlayer) return;
     for (Seat& seat : game.seat) {
-        if (seat.countrySelect != country || seat.playerStatus != kPlaying) continue;
-        seat.playerStatus = kOut;
+        if (seat.countrySelect != country || seat.playerStatus != SeatStatus::kPlaying) continue;
+        seat.playerStatus = SeatStatus::kOut;
         if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
     }
 }

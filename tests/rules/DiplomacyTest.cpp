@@ -51,8 +51,8 @@ TEST_F(DiplomacyTest, ActionsOfAPlayer)
         EXPECT_EQ(outcome.ScoreX, c.score);
         EXPECT_EQ(outcome.updateDB, 1);
         EXPECT_EQ(relation(kX, kY), c.level) << "nothing is stored yet";
-        game.updatePlayerDiplomacyX();
-        game.updatePlayerDiplomacyY();
+        game.updatePlayerDiplomacyX(RelationsFrom::Data);
+        game.updatePlayerDiplomacyY(RelationsFrom::Data);
         EXPECT_EQ(relation(kX, kY), c.levelAfter);
         EXPECT_EQ(relation(kY, kX), c.levelAfter);
     }

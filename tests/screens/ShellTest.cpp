@@ -116,14 +116,14 @@ TEST_F(Shell, AnErrorSaysWhyAndLeadsBack)
     SaveManager::PlayerSettings().login = 5;
     start();
     switchScreen(ScreenName::showGameSettings);
-    showError(24, ScreenName::showGameSettings);
+    showError(ErrorMessageCode::TooFewTroopsToMove, ScreenName::showGameSettings);
     EXPECT_EQ(screen<Popup>().message.text, "You do not have what this needs.\n20000 troops");
     press(Key::Escape);
     EXPECT_EQ(current(), ScreenName::showGameSettings) << "there is no game to go to";
 
     for (int code = 1; code <= 112; ++code) {
         const bool exists = code < 69 || code > 73;
-        EXPECT_EQ(errorMessage(code).empty(), !exists) << code;
+        EXPECT_EQ(errorMessage(static_cast<ErrorMessageCode>(code)).empty(), !exists) << code;
     }
 }
 

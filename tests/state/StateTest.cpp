@@ -91,14 +91,14 @@ TEST_F(State, ARelationsRowIsWorkedOnInPlaceOrOnACopy)
 
     state.relationsX.ID[10] = 2;
     EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 8);
-    state.updatePlayerDiplomacyX(1);
+    state.updatePlayerDiplomacyX(RelationsFrom::ID);
     EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 2);
     EXPECT_FALSE(db.getRelationsDataID(5)->RelationsCountryData.sharesWith(state.relationsX.ID));
 
     state.getPlayerRelationDataX(6);
     EXPECT_EQ(state.relationsX.RPlayerID, 0);
     EXPECT_EQ(state.relationsX.ID[10], 2) << "the copy of the last row stays";
-    state.updatePlayerDiplomacyX(1);
+    state.updatePlayerDiplomacyX(RelationsFrom::ID);
     EXPECT_FALSE(db.getRelationsDataID(6));
 }
 
@@ -190,8 +190,8 @@ TEST_F(State, AResolutionTakesTheNextIdOrAFreeDrawnOne)
 {
     addCountry(5);
     state.getPlayingCountryDataX(5);
-    state.targetCountry = 7;
-    state.selectedUNType = 3;
+    state.unitedNations.targetCountry = 7;
+    state.unitedNations.selectedUNType = 3;
     state.addUNResolutionData();
     state.addUNResolutionData();
     EXPECT_EQ(db.checkUNResolutionsTable(), 2);
@@ -231,15 +231,15 @@ TEST_F(State, TheSlotKeepsAWholeGameWithItsScenario)
 TEST_F(State, EmptyingTheGameKeepsSandboxAndWhatTheServerSent)
 {
     addCountry(5);
-    state.custom[7] = 2;
+    state.custom[Sandbox::kUnlimitedMoney] = 2;
     state.addSandBoxInformation();
     db.addMultiplayerFriendsData({.id = 1, .friendNickname = "Ann"});
     db.emptyPlayersData();
     EXPECT_EQ(db.verifyPlayingGame(), 0);
     EXPECT_EQ(db.getMultiplayerFriendsData().size(), 1U);
-    state.custom[7] = 0;
+    state.custom[Sandbox::kUnlimitedMoney] = 0;
     state.getSandboxInformation();
-    EXPECT_EQ(state.custom[7], 2);
+    EXPECT_EQ(state.custom[Sandbox::kUnlimitedMoney], 2);
 }
 
 TEST_F(State, ASandboxRowWithAForeignIdGivesWay)

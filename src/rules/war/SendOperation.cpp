@@ -113,7 +113,7 @@ void blameAnother()
     game.relationsY.ID[blamed] = game.relationsY.Data[blamed] = kWar;
     game.getPlayerRelationDataZ(blamed);
     game.relationsZ.ID[target] = kWar;
-    game.updatePlayerDiplomacyZ(1);
+    game.updatePlayerDiplomacyZ(RelationsFrom::ID);
 }
 
 }  // namespace
@@ -147,10 +147,10 @@ void War::sendOperation(int missiles)
     if (mission == kCommandoAttack && game.WarWin) blameAnother();
 
     game.updatePlayerCountryDataX();
-    game.updatePlayerDiplomacyX(0);
+    game.updatePlayerDiplomacyX(RelationsFrom::Data);
     if (mission != kRebelsAttack) {
         game.updatePlayerCountryDataY();
-        game.updatePlayerDiplomacyY(0);
+        game.updatePlayerDiplomacyY(RelationsFrom::Data);
     }
 }
 

@@ -7,9 +7,7 @@
 namespace War {
 
 /// The figures as they are read back. It has the names of the central state, where those of the next battle stand.
-struct Report : WarValues {
-    int RandomIndustrialTarget;
-};
+using Report = WarValues;
 
 /// Of the battle in the central state: an operation, or a war across a border or from the sea.
 LongArray operationNews();

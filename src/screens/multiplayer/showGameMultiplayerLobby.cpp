@@ -12,7 +12,7 @@ namespace {
 /// Between the turns of those who share the device: whose turn it is, and the way to their mail.
 class showGameMultiplayerLobby : public ListScreen {
     static CV_Handler& state() { return *CV_Handler::Instance; }
-    static bool plays(int seat) { return state().seat[seat].playerStatus == 0; }
+    static bool plays(int seat) { return state().seat[seat].playerStatus == SeatStatus::kPlaying; }
 
     void opened() override
     {

@@ -10,9 +10,8 @@
 
 namespace {
 
-enum { kInbox = 1, kComposer };                                // `messageTypeX`
-constexpr int kFirstAboutCountry = 1000;                       // messages from here on name a country
-constexpr int kNoCountry = 20, kNoMessage = 21, kNoMail = 22;  // codes of the error pop-up
+enum { kInbox = 1, kComposer };           // `messageTypeX`
+constexpr int kFirstAboutCountry = 1000;  // messages from here on name a country
 
 CV_Handler& state() { return *CV_Handler::Instance; }
 
@@ -64,7 +63,7 @@ class showGameMultiplayerMessages : public ListScreen {
                                  .action = shown(Node::MULTIPL140),
                                  .onAction = [sender] { writeMessageTo(sender); }});
         }
-        if (rows.rows.empty()) showError(kNoMail, ScreenName::showGameMultiplayerLobby);
+        if (rows.rows.empty()) showError(ErrorMessageCode::NoMessages, ScreenName::showGameMultiplayerLobby);
     }
 
     void showComposer()
@@ -90,9 +89,9 @@ class showGameMultiplayerMessages : public ListScreen {
     static void sendNewMessage()
     {
         if (state().mMessage >= kFirstAboutCountry && state().mCountry == 0) {
-            showError(kNoCountry, ScreenName::showGameMultiplayerMessages);
+            showError(ErrorMessageCode::MessageNeedsCountry, ScreenName::showGameMultiplayerMessages);
         } else if (state().mMessage == 0) {
-            showError(kNoMessage, ScreenName::showGameMultiplayerMessages);
+            showError(ErrorMessageCode::NoMessageChosen, ScreenName::showGameMultiplayerMessages);
         } else {
             state().addMultiplayerMessageData();
             switchScreen(ScreenName::popMessageSent);

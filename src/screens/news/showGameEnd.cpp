@@ -31,8 +31,8 @@ struct Result {
 /// ended, that stands in place of the score.
 void record(Result result)
 {
-    constexpr int kImpossible = 5, kWonOnImpossible = 7, kUnlimitedMoney = 7;
-    if (game.custom[kUnlimitedMoney] >= 1 && result.countries >= kWorld) return;
+    constexpr int kImpossible = 5, kWonOnImpossible = 7;
+    if (game.custom[Sandbox::kUnlimitedMoney] >= 1 && result.countries >= kWorld) return;
 
     const CountryBlock& player = game.X;
     game.getAchievementsInformation();

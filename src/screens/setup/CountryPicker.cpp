@@ -57,7 +57,7 @@ std::vector<int> warTargets(CV_Handler& state)
     enum { kMissiles = 1, kOperations, kBorders };
     state.getBordersData(state.X.PlayerID);
     state.getWarOPData(state.X.PlayerID);
-    const int window = state.windowType;
+    const int window = state.warRoom.windowType;
     const Levels levels{1, window == kMissiles ? 3 : window == kOperations ? 4 : 10};
     return countriesWhere([&](int id) {
         if (!levels.contains(state.relationsX.ID[id])) return false;
@@ -70,7 +70,7 @@ std::vector<int> warTargets(CV_Handler& state)
 std::vector<int> resolutionTargets(CV_Handler& state)
 {
     const auto levels = [&]() -> Levels {
-        switch (state.selectedUNType) {
+        switch (state.unitedNations.selectedUNType) {
         case UnitedNations::kArmsEmbargo:
         case UnitedNations::kDisarmament: return {1, 8};
         case UnitedNations::kLowerRelations:

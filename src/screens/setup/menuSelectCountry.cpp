@@ -6,6 +6,7 @@
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
+#include "state/WarOperationCode.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 
@@ -26,9 +27,9 @@ bool forNews() { return what() == PickCountryFor::EconomyNews || what() == PickC
 int& choice()
 {
     switch (what()) {
-    case PickCountryFor::SpyMission:
-    case PickCountryFor::WarOperation:
-    case PickCountryFor::Resolution: return state().targetCountry;
+    case PickCountryFor::SpyMission: return state().spyCenter.targetCountry;
+    case PickCountryFor::WarOperation: return state().warRoom.targetCountry;
+    case PickCountryFor::Resolution: return state().unitedNations.targetCountry;
     case PickCountryFor::Diplomacy:
     case PickCountryFor::EconomyNews:
     case PickCountryFor::RelationsNews: return state().DCountryID;
@@ -38,13 +39,14 @@ int& choice()
     }
 }
 
-/// Why there is no country to pick, as a code of the error pop-up.
-int errorForNone()
+/// Why there is no country to pick.
+ErrorMessageCode errorForNone()
 {
-    enum { kAttackRebels = 120, kMoveForces = 136 };
-    constexpr int kNoneFits = 7, kNeedsNoTarget = 8, kRelationsTooGood = 9;
-    if (what() != PickCountryFor::WarOperation || state().selectedMission == kMoveForces) return kNoneFits;
-    return state().selectedMission == kAttackRebels ? kNeedsNoTarget : kRelationsTooGood;
+    using enum ErrorMessageCode;
+    const int operation = state().warRoom.selectedMission;
+    if (what() != PickCountryFor::WarOperation || operation == WarOperationCode::kAllBackFromEverywhere)
+        return NoCountryFits;
+    return operation == WarOperationCode::kRebelsAttack ? NeedsNoTarget : RelationsTooGoodWithAll;
 }
 
 void takeSeat()
@@ -109,9 +111,9 @@ class menuSelectCountry : public CountryGrid {
         if (what() == PickCountryFor::Seat) takeSeat();
         if (what() == PickCountryFor::Diplomacy) next = ScreenName::menuSelectDiplomacyAction;
         if (forNews()) state().selectedRegionDone = RegionFilter::kOneCountry;
-        if (what() == PickCountryFor::Resolution && state().selectedUNType == UnitedNations::kFreedom) {
-            state().selectedBribePool = state().selectedBribePoolPerCiv = 0;
-            state().targetCountry = Map::ConquerCountry(id);
+        if (what() == PickCountryFor::Resolution && state().unitedNations.selectedUNType == UnitedNations::kFreedom) {
+            state().unitedNations.selectedBribePool = state().unitedNations.selectedBribePoolPerCiv = 0;
+            choice() = Map::ConquerCountry(id);
         }
         switchScreen(next, Sounding::GoesOn);
     }

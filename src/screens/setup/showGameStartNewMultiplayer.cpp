@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr int kNoDifficulty = 12, kWrongNumbers = 19;  // codes of the error pop-up
-
 /// A new game for several people who share this device: how many they are, difficulty and scenario.
 class showGameStartNewMultiplayer : public FormScreen {
     static CV_Handler& state() { return *CV_Handler::Instance; }
@@ -51,7 +49,8 @@ class showGameStartNewMultiplayer : public FormScreen {
         const int people = state().playersPlaying, computers = state().AIPlayersSelect;
         const bool rightNumbers = people >= 1 && people <= kSeats && computers >= 1 && computers <= kCountries - people;
         if (!rightNumbers || state().selectedDifficultyDone == 0) {
-            showError(rightNumbers ? kNoDifficulty : kWrongNumbers, ScreenName::showGameStartNewMultiplayer);
+            showError(rightNumbers ? ErrorMessageCode::NoDifficultyChosen : ErrorMessageCode::WrongNumberOfPlayers,
+                      ScreenName::showGameStartNewMultiplayer);
             return;
         }
         state().db->emptyPlayersData();

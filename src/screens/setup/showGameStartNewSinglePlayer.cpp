@@ -16,7 +16,6 @@ namespace {
 using DifficultyLevel::kSandbox;
 
 // Codes of the error pop-up.
-constexpr int kNoDifficulty = 12, kNoCountry = 13, kSharesDoNotAddUp = 14;
 
 /// A new game for one person: country, difficulty, scenario, and in the sandbox its rules.
 class showGameStartNewSinglePlayer : public FormScreen {
@@ -67,20 +66,21 @@ class showGameStartNewSinglePlayer : public FormScreen {
         return row;
     }
 
-    /// The first thing that is missing, as a code of the error pop-up; 0 when the game can begin.
-    static int whatIsMissing()
+    /// The first thing that is missing; nothing when the game can begin.
+    static std::optional<Refusal> whatIsMissing()
     {
-        if (state().selectedDifficultyDone == 0) return kNoDifficulty;
-        if (state().selectedCountryDone == 0) return kNoCountry;
-        if (state().selectedDifficultyDone != kSandbox) return 0;
-        if (state().custom[1] == 0) return kNoDifficulty;
-        return budgetSharesAddUp(state()) ? 0 : kSharesDoNotAddUp;
+        if (state().selectedDifficultyDone == 0) return ErrorMessageCode::NoDifficultyChosen;
+        if (state().selectedCountryDone == 0) return ErrorMessageCode::NoCountryChosen;
+        if (state().selectedDifficultyDone != kSandbox) return {};
+        if (state().custom[Sandbox::kAggressiveness] == 0) return ErrorMessageCode::NoDifficultyChosen;
+        if (!budgetSharesAddUp(state())) return ErrorMessageCode::SharesDoNotAddUp;
+        return {};
     }
 
     static void startSinglePlayerGame()
     {
-        if (const int error = whatIsMissing()) {
-            showError(error, ScreenName::showGameStartNewSinglePlayer);
+        if (const auto refusal = whatIsMissing()) {
+            showError(*refusal, ScreenName::showGameStartNewSinglePlayer);
             return;
         }
         if (refusedForTakenCountry(ScreenName::showGameStartNewSinglePlayer)) return;
@@ -104,7 +104,7 @@ const ScreenOf<showGameStartNewSinglePlayer> known{ScreenName::showGameStartNewS
                                                        CV_Handler& state = *CV_Handler::Instance;
                                                        state.selectedCountryDone = 23;
                                                        state.selectedDifficultyDone = kSandbox;
-                                                       state.custom[1] = 4;
+                                                       state.custom[Sandbox::kAggressiveness] = 4;
                                                    }};
 
 }  // namespace

@@ -36,7 +36,7 @@ bool leaveToOthers()
 {
     if (game.typeOfGamePlaying != kHotSeat || game.GameEndStatus != kLost) return false;
     if (Player::getPlayingPlayer(game) == game.playerTurn) return false;
-    game.seat[game.playerTurn].playerStatus = 1;
+    game.seat[game.playerTurn].playerStatus = SeatStatus::kOut;
     game.updateHotSeatPlayersDataDone();
     return true;
 }
@@ -51,6 +51,7 @@ void passTurn()
         switchScreen(ScreenName::showGameEnd);
         return;
     }
+    game.forgetChoices();
     game.sendGameDataToServer = false;
     switchScreen(ScreenName::showGamePassTurn);
 }
@@ -65,6 +66,7 @@ void openUnfiltered(ScreenName list)
 
 void continueGame()
 {
+    game.forgetChoices();
     game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer;
     switchScreen(ScreenName::popEnterGameMessage);
 }

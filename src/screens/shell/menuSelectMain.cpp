@@ -38,13 +38,12 @@ class menuSelectMain : public TileMenu {
 
     void fillTiles()
     {
-        constexpr int kRemoved = 2;
         choices.rows = {tile(Node::game_instructions54, "icon_world_map", ScreenName::showGameMainScreen),
                         tile(Node::news, "news_general", ScreenName::showGameNewsEconomy),
                         tile(Node::GAMEBUTTON7, "icon_economy", ScreenName::showGameEconomy),
                         tile(Node::technology, "t_science", ScreenName::showGameTechnologyScreen),
                         tile(Node::relations, "relations_alliance", ScreenName::showGameDiplomacy)};
-        if (state().custom[9] != kRemoved) {
+        if (state().hasUnitedNations()) {
             choices.rows.push_back(
                 tile(Node::united_nations_1, "icon_united_nations", ScreenName::showGameUnitedNations));
         }
@@ -98,7 +97,7 @@ class menuSelectMain : public TileMenu {
     static void open(ScreenName target, Sounding sounding)
     {
         if (target == ScreenName::showGameWorldMissions) state().showScreenNumber = kWorldMissions;
-        if (target == ScreenName::showGameWarRoom) state().windowType = 1;
+        if (target == ScreenName::showGameWarRoom) state().warRoom.windowType = 1;
         if (target == ScreenName::showGameNewsEconomy || target == ScreenName::showGameEconomy) {
             openUnfiltered(target);
         } else {

@@ -19,7 +19,7 @@ class popEnterGameMessage : public Popup {
         game.getPlayerRelationDataX(game.X.PlayerID);
         game.getZombiesData();
         game.getSandboxInformation();
-        if (game.custom[7] > 0) {  // unlimited money
+        if (game.custom[Sandbox::kUnlimitedMoney] > 0) {
             game.X.Money = CountryBlock::kMostMoney;
             game.updatePlayerCountryDataX();
         }
@@ -77,11 +77,7 @@ class popEnterGameMessage : public Popup {
             {Node::new_update29, turns(kTurnsToSurvive - passed), Node::new_update30, "\n", Node::new_update31});
     }
 
-    static bool votesWait()
-    {
-        constexpr int kRemoved = 2;
-        return state().custom[9] != kRemoved && state().db->checkUNResolutionsIfVote() > 0;
-    }
+    static bool votesWait() { return state().hasUnitedNations() && state().db->checkUNResolutionsIfVote() > 0; }
 
     static Row standings()
     {

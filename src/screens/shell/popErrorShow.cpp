@@ -7,9 +7,7 @@
 
 namespace {
 
-constexpr int kNoWebView = 88;
-
-int generalErrorShow = 0;
+Refusal generalErrorShow = ErrorMessageCode::None;
 std::string notice;  // in place of a code
 ScreenName redirectToScreen = ScreenName::showGameMainScreen;
 
@@ -20,7 +18,8 @@ class popErrorShow : public Popup {
         title = {.text = shown(Node::united_nations_73), .tone = Tone::Caution};
         yes.text = shown(Node::close);
         yes.onClick = [this] { goBack(); };
-        if (const std::string words = errorMessage(std::exchange(generalErrorShow, 0)); !words.empty()) {
+        if (const std::string words = errorMessage(std::exchange(generalErrorShow, ErrorMessageCode::None));
+            !words.empty()) {
             message.text = words;
         }
         if (!notice.empty()) message.text = std::exchange(notice, {});
@@ -29,7 +28,7 @@ class popErrorShow : public Popup {
     void frame(double) override
     {
         if (!std::exchange(CV_Handler::Instance->displayMessage, false)) return;
-        generalErrorShow = kNoWebView;
+        generalErrorShow = ErrorMessageCode::NoWebView;
         redirectToScreen = ScreenName::showGameStartScreen;
         reload();
     }
@@ -52,16 +51,15 @@ class popErrorShow : public Popup {
 };
 
 const ScreenOf<popErrorShow> known{ScreenName::popErrorShow, [] {
-                                       generalErrorShow = 15;
+                                       generalErrorShow = {ErrorMessageCode::CanOnlyAfford, 1500};
                                        redirectToScreen = ScreenName::showGameStartScreen;
-                                       CV_Handler::Instance->unitsMaxCanBuy = 1500;
                                    }};
 
 }  // namespace
 
-void showError(int errorMessageCode, ScreenName returnTo)
+void showError(const Refusal& refusal, ScreenName returnTo)
 {
-    generalErrorShow = errorMessageCode;
+    generalErrorShow = refusal;
     redirectToScreen = returnTo;
     switchScreen(ScreenName::popErrorShow, Sounding::GoesOn);
 }
@@ -69,7 +67,7 @@ void showError(int errorMessageCode, ScreenName returnTo)
 void showNotice(const std::string& message, ScreenName returnTo)
 {
     notice = message;
-    showError(0, returnTo);
+    showError(ErrorMessageCode::None, returnTo);
 }
 
 void showSaveFailed(ScreenName returnTo) { showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo); }

@@ -1,10 +1,11 @@
 #pragma once
 
+#include "actions/Refusal.h"
 #include "screens/Screen.h"
 
 /// Tells the player that something cannot be done, or in a few cases that it has been done, and then goes to
-/// `returnTo`. `errorMessageCode` is one of those in ErrorMessages.cpp.
-void showError(int errorMessageCode, ScreenName returnTo);
+/// `returnTo`.
+void showError(const Refusal& refusal, ScreenName returnTo);
 
 /// The same with a message of its own, ready for the screen.
 void showNotice(const std::string& message, ScreenName returnTo);
@@ -13,4 +14,4 @@ void showNotice(const std::string& message, ScreenName returnTo);
 void showSaveFailed(ScreenName returnTo);
 
 /// The message of a code in the player's language; empty for a code that there is not.
-std::string errorMessage(int errorMessageCode);
+std::string errorMessage(const Refusal& refusal);

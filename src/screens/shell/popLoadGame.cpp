@@ -7,14 +7,12 @@
 
 namespace {
 
-constexpr int kOnlySinglePlayer = 11;  // the message of the error pop-up
-
 /// Goes back to the saved game.
 class popLoadGame : public Popup {
     void opened() override
     {
         if (CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
-            showError(kOnlySinglePlayer, ScreenName::showGameStartScreen);
+            showError(ErrorMessageCode::OnlyInSinglePlayer, ScreenName::showGameStartScreen);
         }
     }
 
@@ -43,6 +41,7 @@ bool loadSavedGame()
     CV_Handler& state = *CV_Handler::Instance;
     if (!state.db->loadDataFromBackupTables()) return false;
     state.getSandboxInformation();
+    state.forgetChoices();
     state.loadActivated = true;
     return true;
 }

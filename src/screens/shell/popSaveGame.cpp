@@ -5,14 +5,12 @@
 
 namespace {
 
-constexpr int kOnlySinglePlayer = 11;  // the message of the error pop-up
-
 /// Puts the game into the one place for a saved game.
 class popSaveGame : public Popup {
     void opened() override
     {
         if (CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
-            showError(kOnlySinglePlayer, ScreenName::showGameStartScreen);
+            showError(ErrorMessageCode::OnlyInSinglePlayer, ScreenName::showGameStartScreen);
         }
     }
 

@@ -17,6 +17,7 @@ class showGameStartNewLoading : public WaitingPanel {
     void opened() override
     {
         state().GameEndStatus = 0;
+        state().forgetChoices();
         state().loadActivated = true;
         game_ = {};
         progress = {.high = StartNewGame::kDone};

@@ -2,13 +2,46 @@
 
 #include "state/SharedArray.h"
 
+/// The places of the sandbox's values in `custom`.
+namespace Sandbox {
+
+enum Value : int {
+    kAggressiveness = 1,  ///< of the computer players, 1 to 6
+    kDefenseShare,        ///< this and the next four: their budgets, in percent
+    kEconomyShare,
+    kResearchShare,
+    kRelationsShare,
+    kSpiesShare,
+    kUnlimitedMoney,  ///< for nobody, `kForEverybody` or `kForPeople`
+    kWarheads,        ///< `kKept` or `kRemoved`
+    kUnitedNations,   ///< the same
+    kValues = 15,     ///< so many are stored
+};
+
+enum : int { kForEverybody = 1, kForPeople };
+enum : int { kKept = 1, kRemoved };
+
+}  // namespace Sandbox
+
 /// The game in play and the choices for a new one.
 struct GameSetup {
-    int typeOfGamePlaying, actualTurnNumber, initiateTurn, gameScenario, GameEndStatus, GameEndType, playingCountryID,
-        stopSeaInvasion;
+    int typeOfGamePlaying;  ///< one of `GameType`
+    int gameScenario;
+    int actualTurnNumber;  ///< the month under which news are stored
+    int initiateTurn;      ///< 1 lets the world have its month whoever passed the turn
+    int GameEndStatus;     ///< 0 while it goes on, 1 lost, 2 won
+    int GameEndType;       ///< how it was lost: one of `RelationsValue`
 
-    // Numbered choices are arrays that start at 1: custom[7] is unlimited money.
-    int selectedCountryDone, selectedDifficultyDone, custom[16], sandBoxID, playersJoined, AIPlayersSelect,
-        playerIDSelect;
-    IntArray sandBoxData;
+    int selectedCountryDone;
+    int selectedDifficultyDone;
+    int playersJoined;    ///< people who have picked a country
+    int AIPlayersSelect;  ///< computer players
+    int playerIDSelect;   ///< the seat for which a country is being picked
+
+    int custom[Sandbox::kValues + 1];  ///< by `Sandbox::Value`; 0 where nothing was chosen
+    int sandBoxID;
+    IntArray sandBoxData;  ///< as it is stored
+
+    bool hasWarheads() const { return custom[Sandbox::kWarheads] < Sandbox::kRemoved; }
+    bool hasUnitedNations() const { return custom[Sandbox::kUnitedNations] < Sandbox::kRemoved; }
 };

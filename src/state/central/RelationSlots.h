@@ -10,6 +10,9 @@ struct RelationSlot {
     IntArray ID;
 };
 
+/// Which of a slot's two rows is stored.
+enum class RelationsFrom { Data, ID };
+
 /// What is called relationsIDX, relationsDataX and RPlayerIDX is relationsX.ID, relationsX.Data and
 /// relationsX.RPlayerID.
 struct RelationSlots {

@@ -5,11 +5,19 @@
 /// What screens tell each other and the map.
 struct ScreenState {
     // Asked for once: whoever does it clears it.
-    bool updateMapUI, loadActivated, displayMessage, activateBordersFix, updateBuyMarketData, checkIfHumanAction,
-        selectedUNTypeOP, updateConnectScreen, checkForGameVersion, accountConnected;
+    bool updateMapUI;         ///< countries have changed their owners
+    bool loadActivated;       ///< another game was taken up
+    bool displayMessage;      ///< the machine cannot show web pages
+    bool activateBordersFix;  ///< a country has left play
+    bool accountConnected;
 
-    // Which screen is up, where a pop-up returns to, what the country picker lists.
-    int showScreenNumber, countBackClicks, windowType, VerifyScreen, selectScreenForCountryID,
-        selectScreenForSearchCountry, messageScreenReturn, playerInfoScreenReturn;
-    std::string searchCountryName, errorMessage1, errorMessage2;
+    int showScreenNumber;  ///< of the last screen that has one, see `ScreenNames.h`
+    int countBackClicks;   ///< a waiting screen is left by the third
+    int VerifyScreen;      ///< the number of the list that the region menu filters
+
+    int selectScreenForCountryID;      ///< one of `PickCountryFor`
+    int selectScreenForSearchCountry;  ///< the list that searches
+    std::string searchCountryName;
+
+    int messageScreenReturn;  ///< where the notice of a sent message leads
 };

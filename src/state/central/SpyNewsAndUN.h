@@ -12,5 +12,5 @@ struct SpyNewsAndUN {
     int resolutionID, unSenderID, unTargetID, resolutionType, resolutionStatus, resolutionYes, resolutionNo,
         resolutionAbstain, resolutionSenderBribe, resolutionSenderBribeCiv, resolutionTargetBribe,
         resolutionTargetBribeCiv, resolutionTurnsLeft, voteID, vResolutionID, vCountryID, voteType, vBribeGot,
-        vBribeGotFromCountryID, resolutionIDGet, GetPlayerID;
+        vBribeGotFromCountryID, resolutionIDGet, countryIDGet;
 };

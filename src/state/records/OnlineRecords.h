@@ -9,9 +9,14 @@
 
 inline constexpr int kSeats = 8;
 
+/// The values of `playerStatus`.
+namespace SeatStatus {
+enum : int { kPlaying, kOut };
+}
+
 struct HotSeat {
     int playerCountry = 0;  // 0 while not chosen
-    int playerStatus = 0;   // 1 once the country has fallen
+    int playerStatus = 0;   // one of `SeatStatus`
     int playerScore = 0;
 };
 

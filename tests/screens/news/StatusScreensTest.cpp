@@ -72,7 +72,7 @@ protected:
             game.relationsX.ID[id] = Map::ConquerCountry(kFrance);
             ++held;
         }
-        game.updatePlayerDiplomacyX(1);
+        game.updatePlayerDiplomacyX(RelationsFrom::ID);
     }
 
     void playAt(int difficulty, int turn)
@@ -113,7 +113,7 @@ TEST_F(GameEnd, IsRecordedOnce)
         newGame();
         SaveManager::SaveData().tblHighScore.clear();
         game.gameScenario = c.scenario;
-        game.custom[7] = c.unlimitedMoney;
+        game.custom[Sandbox::kUnlimitedMoney] = c.unlimitedMoney;
         conquer(c.countries);
         playAt(c.difficulty, 30);
         end(c.status);

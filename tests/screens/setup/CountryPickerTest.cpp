@@ -60,7 +60,7 @@ TEST_F(CountryPicker, ListsWarTargetsByTheWindowOfTheWarRoom)
     for (const Case& c :
          {Case{1, {kGermany, kUkraine}, {kUkraine}}, Case{2, {kGermany, kItaly, kUkraine}, {kItaly, kUkraine}}}) {
         SCOPED_TRACE(c.window);
-        game.windowType = c.window;
+        game.warRoom.windowType = c.window;
         EXPECT_EQ(toPick(PickCountryFor::WarOperation), c.before);
         game.WarCIDX[kGermany] = 101;
         game.updateWarOPData();
@@ -68,7 +68,7 @@ TEST_F(CountryPicker, ListsWarTargetsByTheWindowOfTheWarRoom)
         game.WarCIDX[kGermany] = 0;
         game.updateWarOPData();
     }
-    game.windowType = 3;
+    game.warRoom.windowType = 3;
     const Ids neighbours = toPick(PickCountryFor::WarOperation);
     EXPECT_TRUE(std::ranges::count(neighbours, kGermany)) << "at war";
     EXPECT_TRUE(std::ranges::count(neighbours, kSpain)) << "an ally";
@@ -79,7 +79,7 @@ TEST_F(CountryPicker, ListsWhomAResolutionIsMeantFor)
 {
     relations(7, {{kGermany, 6}, {kItaly, 8}, {kSpain, 9}, {kUkraine, 2}, {kKosovo, 1000 + kItaly}});
     const auto targets = [&](int type) {
-        game.selectedUNType = type;
+        game.unitedNations.selectedUNType = type;
         return toPick(PickCountryFor::Resolution);
     };
     EXPECT_EQ(targets(2), (Ids{kGermany, kUkraine}));
@@ -101,13 +101,13 @@ TEST_F(CountryPicker, SaysWhenNobodyFits)
         const char* message;
     };
     relations(9);
-    game.windowType = 1;
+    game.warRoom.windowType = 1;
     for (const Case& c : {Case{PickCountryFor::SpyMission, 0, ScreenName::showGameSpyCenter, "No country fits"},
                           Case{PickCountryFor::WarOperation, 120, ScreenName::showGameWarRoom, "Rebels need no target"},
                           Case{PickCountryFor::WarOperation, 136, ScreenName::showGameWarRoom, "No country fits"},
                           Case{PickCountryFor::WarOperation, 101, ScreenName::showGameWarRoom, "extremely hostile"}}) {
         SCOPED_TRACE(c.operation);
-        game.selectedMission = c.operation;
+        game.warRoom.selectedMission = c.operation;
         open(c.what);
         EXPECT_EQ(now(), ScreenName::popErrorShow);
         EXPECT_NE(said().find(c.message), std::string::npos) << said();
@@ -118,18 +118,19 @@ TEST_F(CountryPicker, SaysWhenNobodyFits)
 TEST_F(CountryPicker, PutsTheChoiceWhereItBelongs)
 {
     relations(1, {{kGermany, 1000 + kItaly}});
-    game.selectedUNType = 10;
-    game.selectedBribePool = 5;
+    game.unitedNations.selectedUNType = 10;
+    game.unitedNations.selectedBribePool = 5;
     open(PickCountryFor::Resolution);
     click("Germany");
-    EXPECT_EQ(game.targetCountry, 1000 + kGermany);
-    EXPECT_EQ(game.selectedBribePool, 0);
+    EXPECT_EQ(game.unitedNations.targetCountry, 1000 + kGermany);
+    game.warRoom.targetCountry = kGermany;
+    EXPECT_EQ(game.unitedNations.selectedBribePool, 0);
 
-    game.windowType = 1;
+    game.warRoom.windowType = 1;
     open(PickCountryFor::WarOperation);
-    EXPECT_EQ(game.targetCountry, 1000 + kGermany) << "a war keeps its target until there is another";
+    EXPECT_EQ(game.warRoom.targetCountry, kGermany) << "a war keeps its target until there is another";
     click("Spain");
-    EXPECT_EQ(game.targetCountry, kSpain);
+    EXPECT_EQ(game.warRoom.targetCountry, kSpain);
 
     game.searchCountryName = "FRAN";
     open(PickCountryFor::EconomyNews);

@@ -82,7 +82,7 @@ TEST_F(NewGameForm, ForgetsTheRulesOfTheSandboxInOtherGames)
     choose("Sandbox", "Hard");
     EXPECT_EQ(refusal(), "");
     game.getSandboxInformation();
-    EXPECT_EQ(game.custom[7], 0);
+    EXPECT_EQ(game.custom[Sandbox::kUnlimitedMoney], 0);
 }
 
 TEST_F(NewGameForm, AScenarioTakesTheCountriesThatItGivesAway)

@@ -17,11 +17,11 @@ TEST_F(GameMenu, LeadsBackToTheScreenThatOpenedIt)
         EXPECT_EQ(now(), ScreenName::showGameMainScreen);
         EXPECT_EQ(game.showScreenNumber, c.numberAfter);
     }
-    game.windowType = 3;
+    game.warRoom.windowType = 3;
     open(ScreenName::menuSelectMain);
     game.showScreenNumber = 8;
     screens.current()->back.click();
-    EXPECT_EQ(game.windowType, 1) << "the war room opens with its first window";
+    EXPECT_EQ(game.warRoom.windowType, 1) << "the war room opens with its first window";
 
     open(ScreenName::menuSelectMain);
     game.showScreenNumber = 8;
@@ -41,7 +41,7 @@ TEST_F(GameMenu, OffersWhatTheGameHas)
     game.db->copyDataToBackupTables();
     game.X.TurnPass = 2;
     game.updatePlayerCountryDataX();
-    game.custom[9] = 2;
+    game.custom[Sandbox::kUnitedNations] = 2;
     game.addSandBoxInformation();
     open(ScreenName::menuSelectMain);
     EXPECT_TRUE(isThere("World ranking"));

@@ -9,7 +9,7 @@ TEST_F(SavedGame, ComesBackAsItWasAlsoAfterARestart)
     for (const bool restart : {false, true}) {
         SCOPED_TRACE(restart ? "after a restart" : "in the same run");
         newGame({.scenario = kWorldWar});
-        game.custom[3] = 5;
+        game.custom[Sandbox::kEconomyShare] = 5;
         game.addSandBoxInformation();
         game.X.Money = 777;
         game.updatePlayerCountryDataX();
@@ -32,7 +32,7 @@ TEST_F(SavedGame, ComesBackAsItWasAlsoAfterARestart)
         EXPECT_NE(said().find("France"), std::string::npos);
         EXPECT_NE(said().find("$777 million"), std::string::npos);
         EXPECT_EQ(game.gameScenario, kWorldWar);
-        EXPECT_EQ(game.custom[3], 5);
+        EXPECT_EQ(game.custom[Sandbox::kEconomyShare], 5);
     }
 }
 

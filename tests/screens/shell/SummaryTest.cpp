@@ -27,12 +27,12 @@ TEST_F(Summary, WelcomesOnceAndThenTellsHowThingsStand)
     EXPECT_THAT(said(), HasSubstr("Alliances 3 At war 4 Relations news 0 General news 1 Spy news 0 War news 0"));
     EXPECT_THAT(said(), Not(HasSubstr("vote")));
 
-    game.targetCountry = 79;
+    game.unitedNations.targetCountry = 79;
     game.addUNResolutionData();
     open(ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), HasSubstr("A United Nations vote is waiting for you."));
     game.db->deleteSandbox();
-    game.custom[9] = 2;
+    game.custom[Sandbox::kUnitedNations] = 2;
     game.addSandBoxInformation();
     open(ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), Not(HasSubstr("vote"))) << "there are no United Nations in this game";
@@ -59,7 +59,7 @@ TEST_F(Summary, CountsTheMonthsUntilTheZombiesAreBeaten)
 TEST_F(Summary, FillsThePurseOfWhoHasUnlimitedMoney)
 {
     newGame();
-    game.custom[7] = 1;
+    game.custom[Sandbox::kUnlimitedMoney] = 1;
     game.addSandBoxInformation();
     open(ScreenName::popEnterGameMessage);
     touch("Close");

@@ -1,0 +1,23 @@
+#include "actions/SetRelation.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/RelationsValue.h"
+
+void setRelation(int first, int second, int level)
+{
+    const auto set = [level](int of, int toward) {
+        if (const RowOf<TblRelations> row = CV_Handler::Instance->db->getRelationsDataID(of)) {
+            int& entry = row->RelationsCountryData[toward];
+            if (entry < RelationsValue::kIndependent) entry = level;
+        }
+    };
+    set(first, second);
+    set(second, first);
+}
+
+int relationOf(int country, int other)
+{
+    const RowOf<TblRelations> row = CV_Handler::Instance->db->getRelationsDataID(country);
+    return row ? row->RelationsCountryData[other] : 0;
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+/// What the lists of news and countries show.
+struct ListFilters {
+    int selectedRegionDone;  ///< one of `RegionFilter`
+    int DCountryID;          ///< the country that a search found, or that diplomacy is aimed at
+    int diplomacyCountryID;  ///< the country whose relations are listed
+    int diplomacyTypeShow;   ///< which of its relations
+    int newID;               ///< the news whose report is open
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+struct WarRoomChoice {
+    int windowType = 0;       ///< 1 missiles, 2 operations, 3 moves of forces
+    int selectedMission = 0;  ///< one of `WarOperationCode`
+    int targetCountry = 0;
+    int selectedQuantity = 0;  ///< missiles to launch
+};
+
+struct SpyCenterChoice {
+    int selectedMission = 0;
+    int targetCountry = 0;
+};
+
+struct UnitedNationsChoice {
+    int selectedUNType = 0;
+    int targetCountry = 0;  ///< of a resolution that frees a country: 1000 and its id
+    int selectedBribePool = 0;
+    int selectedBribePoolPerCiv = 0;
+};
+
+struct TechnologyChoice {
+    int quantityTechnologyBuy = 1;  ///< levels at a time
+};
+
+/// What the person whose turn it is has chosen on the screens and not yet carried out. Each screen has its own, 0
+/// stands for nothing, and no rule or step of the turn reads any of it.
+struct PlayerChoices {
+    WarRoomChoice warRoom;
+
+    SpyCenterChoice spyCenter;
+
+    UnitedNationsChoice unitedNations;
+
+    TechnologyChoice technology;
+
+    /// When the turn passes on or another game is taken up.
+    void forgetChoices() { *this = {}; }
+};
