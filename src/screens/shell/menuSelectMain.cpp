@@ -74,11 +74,11 @@ class menuSelectMain : public TileMenu {
         addLink(Node::instructions, "help-circle", Functions::gameInformationURL());
         addLink(Node::tutorial, "player-play", setting("TUTORIAL"));
         addLink(Node::give_googleplus, "users", setting("COMMUNITY"));
-        addEntry(Node::allies2, "user-plus", [this] {
+        addEntry(Node::allies2, "user-plus", [] {
             goBackToScreen(Sounding::GoesOn);
             inviteFriends();
         });
-        addEntry(Node::takescreenshot, "camera", [this] {
+        addEntry(Node::takescreenshot, "camera", [] {
             goBackToScreen(Sounding::GoesOn);
             Scene::running().start(shareScreenshot());
         });
