@@ -1,6 +1,7 @@
 #include "rules/Economy.h"
 
 #include "localisation/Text.h"
+#include "rules/Weapons.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
@@ -105,54 +106,9 @@ std::string Economy::EconomyTradeLevelText(int Relations)
 
 std::string Economy::economyNewsTypeImageSprite(int newsType, int newsExtraType)
 {
-    using Names = std::array<const char*, 24>;
-    static constexpr Names kTechnologies{
-        "",           "t_education", "t_science",          "t_industry",    "t_army_upkeep",
-        "t_welfare",  "t_banks",     "t_militaryindustry", "t_agriculture", "",
-        "t_blackout", "t_gasmasks",  "t_nuclearshelter",   "t_uzbekguards", "t_safebank"};
-    static constexpr Names kUnits{"",
-                                  "",
-                                  "u_apcs",
-                                  "u_tanks",
-                                  "u_robots",
-                                  "u_artillery",
-                                  "u_antiair",
-                                  "u_helicopters",
-                                  "u_uavs",
-                                  "u_jets",
-                                  "u_ships",
-                                  "u_submarines",
-                                  "u_ballistic",
-                                  "u_antiballistic",
-                                  "u_aircraftcarriers"};
-    static constexpr Names kMilitaryTechnologies{"",
-                                                 "t_troops",
-                                                 "t_tanks",
-                                                 "t_artillery",
-                                                 "t_antiair",
-                                                 "t_jets",
-                                                 "t_helicopters",
-                                                 "t_ships",
-                                                 "t_submarines",
-                                                 "t_ballistic",
-                                                 "t_antiballistic",
-                                                 "t_spy",
-                                                 "t_antispy",
-                                                 "t_atom",
-                                                 "t_biological",
-                                                 "t_chemical",
-                                                 "t_apcs",
-                                                 "t_robots",
-                                                 "t__robotics",
-                                                 "t__space",
-                                                 "t_energy",
-                                                 "t__sea_invasion",
-                                                 "t_uavs",
-                                                 "t_aircraftcarriers"};
-    static constexpr std::array kKinds{&kTechnologies, &kUnits, &kMilitaryTechnologies};
-
-    const bool known = newsType >= 1 && newsType <= static_cast<int>(kKinds.size()) && newsExtraType >= 1 &&
-                       newsExtraType < static_cast<int>(Names().size());
-    const char* name = known ? (*kKinds[newsType - 1])[newsExtraType] : nullptr;
-    return name && *name ? name : "icon_economy";
+    if (newsType == Technology::InTheNews::kWeapons && Weapons::isWeaponType(newsExtraType)) {
+        return Units::kAll[newsExtraType].picture;
+    }
+    const auto technology = Technology::fromTheNews(newsType, newsExtraType);
+    return technology ? Technology::kAll[*technology].picture : "icon_economy";
 }

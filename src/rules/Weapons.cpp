@@ -14,8 +14,6 @@ namespace {
 constexpr std::array<float, Weapons::kTypes> kPriceWeights{0,    2.5F,  0.03F, 0.08F, 0.12F, 0.05F, 0.18F, 0.35F,
                                                            0.2F, 1.35F, 10,    20,    0.5F,  0.75F, 35};
 
-bool isWeaponType(int type) { return type >= Weapons::kAPCs && type < Weapons::kTypes; }
-
 /// A type is wanted when the roll falls to it or hardly any are there, unless there are plenty.
 struct Want {
     Weapons::Type type;
@@ -52,14 +50,14 @@ constexpr auto kWantsAtWar = std::to_array<Want>({
     {Weapons::kJets, 751, 900, kNoLimit},
 });
 
-bool knows(const CountryBlock& buyer, Weapons::Type type) { return buyer.*Weapons::kStocks[type].technology >= 1; }
+bool knows(const CountryBlock& buyer, Weapons::Type type) { return Units::kAll[type].level(buyer) >= 1; }
 
 bool wants(const CountryBlock& buyer, const Want& want, int roll)
 {
-    const auto [units, technology] = Weapons::kStocks[want.type];
-    if (want.type == Weapons::kRobots && buyer.TechRobotics < 25) return false;
-    return buyer.*technology >= want.level && buyer.*units < want.plenty &&
-           ((roll >= want.firstRoll && roll <= want.lastRoll) || buyer.*units < want.few);
+    const Units::Unit& unit = Units::kAll[want.type];
+    if (want.type == Weapons::kRobots && !Technology::kAll[Technology::kRobotics].isComplete(buyer)) return false;
+    return unit.level(buyer) >= want.level && unit.count(buyer) < want.plenty &&
+           ((roll >= want.firstRoll && roll <= want.lastRoll) || unit.count(buyer) < want.few);
 }
 
 int selectAtPeace(const CountryBlock& buyer, int roll, bool atSea)
@@ -85,7 +83,8 @@ int selectAtWar(const CountryBlock& buyer, int roll, bool atSea)
     }
     if (roll > 900 && knows(buyer, Weapons::kShips) && atSea) return Weapons::kShips;
     const Weapons::Type last = roll > 666 ? Weapons::kArtillery : roll > 333 ? Weapons::kTanks : Weapons::kAPCs;
-    return knows(buyer, last) ? last : Weapons::kNothing;
+    if (knows(buyer, last)) return last;
+    return Weapons::kNothing;
 }
 
 }  // namespace

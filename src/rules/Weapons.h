@@ -1,6 +1,6 @@
 #pragma once
 
-#include "state/central/CountryBlocks.h"
+#include "rules/Units.h"
 
 #include <array>
 #include <string>
@@ -8,51 +8,18 @@
 /// The arms market: who makes what, what it costs and what a computer player wants next.
 namespace Weapons {
 
-enum Type {
-    kNothing,
-    kSpecial,  // the black market's
-    kAPCs,
-    kTanks,
-    kRobots,
-    kArtillery,
-    kAntiAir,
-    kHelicopters,
-    kUAVs,
-    kJets,
-    kShips,
-    kSubmarines,
-    kBallisticMissiles,
-    kAntiBallisticMissiles,
-    kAircraftCarriers,
-    kTypes,
-};
+/// A type of weapon is its kind of unit, or one of the two numbers below them.
+using Type = Units::Kind;
+using enum Units::Kind;
+inline constexpr int kNothing = 0;
+inline constexpr int kSpecial = 1;  // the black market's: mercenaries
+inline constexpr int kTypes = Units::kAll.size();
+
+constexpr bool isWeaponType(int type) { return type >= kAPCs && type < kTypes; }
 
 /// Suppliers that are no country.
 inline constexpr int kOwnIndustry = 10000;
 inline constexpr int kBlackMarket = 10001;
-
-/// Where a country keeps the units of each type, and the level of their technology.
-struct Stock {
-    int CountryBlock::*units = nullptr;
-    int CountryBlock::*technology = nullptr;
-};
-inline constexpr std::array<Stock, kTypes> kStocks{{
-    {},
-    {},
-    {&CountryBlock::APCs, &CountryBlock::TechAPCs},
-    {&CountryBlock::Tanks, &CountryBlock::TechTanks},
-    {&CountryBlock::Robots, &CountryBlock::TechRobots},
-    {&CountryBlock::Artillery, &CountryBlock::TechArtillery},
-    {&CountryBlock::AntiAir, &CountryBlock::TechAntiAir},
-    {&CountryBlock::Helicopters, &CountryBlock::TechHelicopters},
-    {&CountryBlock::UAVs, &CountryBlock::TechUAVs},
-    {&CountryBlock::Jets, &CountryBlock::TechJets},
-    {&CountryBlock::Ships, &CountryBlock::TechShips},
-    {&CountryBlock::Submarines, &CountryBlock::TechSubmarines},
-    {&CountryBlock::BallisticMissiles, &CountryBlock::TechBallistic},
-    {&CountryBlock::AntiBallisticMissiles, &CountryBlock::TechAntiBallistic},
-    {&CountryBlock::AircraftCarriers, &CountryBlock::TechAircraftCarriers},
-}};
 
 struct Offer {
     int price = 0;   // of one unit, in millions

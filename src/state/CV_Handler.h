@@ -14,7 +14,6 @@
 #include "state/central/ScreenState.h"
 #include "state/central/Seats.h"
 #include "state/central/SpyNewsAndUN.h"
-#include "state/central/TechnologyPrices.h"
 #include "state/central/WarValues.h"
 
 class Database;
@@ -29,7 +28,6 @@ struct CentralValues : ScreenState,
                        PlayerChoices,
                        ListFilters,
                        WarValues,
-                       TechnologyPrices,
                        SpyNewsAndUN,
                        ProfileMirrors,
                        ScenarioEditor,

@@ -51,9 +51,8 @@ void buy(std::int64_t& pot)
     if (units < 1) return;
     const int price = offer.price * units;
     pot -= price;
-    country.*Weapons::kStocks[type].units += units;
-    constexpr int kWeaponsBought = 2;
-    game.addEconomyNews(country.PlayerID, kWeaponsBought, type, price, units, supplier);
+    country.*Units::kAll[type].stock += units;
+    game.addEconomyNews(country.PlayerID, Technology::InTheNews::kWeapons, type, price, units, supplier);
 }
 
 }  // namespace

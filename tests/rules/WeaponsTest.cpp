@@ -4,6 +4,8 @@
 
 #include <gtest/gtest.h>
 
+#include <span>
+
 using namespace Weapons;
 
 TEST(Weapons, PriceAndNumberDependOnSupplierAndIndustry)
@@ -60,15 +62,15 @@ TEST(Weapons, WhatAComputerPlayerBuysNext)
         bool landlocked = false;
     };
     const auto plenty = [](CountryBlock& c) {
-        for (const Stock& stock : kStocks) {
-            if (stock.units) c.*stock.units = 50'000, c.*stock.technology = 1;
+        for (const Units::Unit& unit : std::span(Units::kAll).subspan(kAPCs)) {
+            c.*unit.stock = 50'000, c.*Technology::kAll[unit.technology].level = 1;
         }
         c.TechRobotics = 25;
         c.TechEnergy = 1;
     };
     const auto shield = [](CountryBlock& c) {
-        for (const Stock& stock : kStocks) {
-            if (stock.units) c.*stock.units = 50'000, c.*stock.technology = 1;
+        for (const Units::Unit& unit : std::span(Units::kAll).subspan(kAPCs)) {
+            c.*unit.stock = 50'000, c.*Technology::kAll[unit.technology].level = 1;
         }
         c.BallisticMissiles = 600, c.AntiBallisticMissiles = 900, c.TechEnergy = 1;
     };

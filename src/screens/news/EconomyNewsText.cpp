@@ -8,24 +8,29 @@
 
 namespace {
 
-enum Kind { kForThePeople = 1, kWeapons, kForTheArmy };
+using namespace Technology;
 
 constexpr struct {
-    Kind kind;
-    int technology;
+    Id technology;
     Node text;
-} kTechnologies[] = {
-    {kForThePeople, 1, Node::GAMEDETX353}, {kForThePeople, 2, Node::GAMEDETX354}, {kForThePeople, 3, Node::GAMEDETX355},
-    {kForThePeople, 4, Node::GAMEDETX356}, {kForThePeople, 5, Node::GAMEDETX357}, {kForThePeople, 7, Node::GAMEDETX358},
-    {kForThePeople, 8, Node::GAMEDETX688}, {kForTheArmy, 9, Node::GAMEDETX367},   {kForTheArmy, 10, Node::GAMEDETX368},
-    {kForTheArmy, 13, Node::GAMEDETX361},  {kForTheArmy, 14, Node::GAMEDETX362},  {kForTheArmy, 15, Node::GAMEDETX363},
-    {kForTheArmy, 18, Node::GAMEDETX689},  {kForTheArmy, 19, Node::GAMDEETX690},  {kForTheArmy, 20, Node::GAMDEETX691},
-    {kForTheArmy, 21, Node::GAMDEETX692},
+} kHeadlines[] = {
+    {kEducation, Node::GAMEDETX353},
+    {kScience, Node::GAMEDETX354},
+    {kIndustry, Node::GAMEDETX355},
+    {kArmyUpkeep, Node::GAMEDETX356},
+    {kWelfare, Node::GAMEDETX357},
+    {kMilitaryIndustry, Node::GAMEDETX358},
+    {kAgriculture, Node::GAMEDETX688},
+    {kBallistic, Node::GAMEDETX367},
+    {kAntiBallistic, Node::GAMEDETX368},
+    {kNuclearWarHead, Node::GAMEDETX361},
+    {kBiologicalWarHead, Node::GAMEDETX362},
+    {kChemicalWarHead, Node::GAMEDETX363},
+    {kRobotics, Node::GAMEDETX689},
+    {kSpace, Node::GAMDEETX690},
+    {kEnergy, Node::GAMDEETX691},
+    {kSeaInvasion, Node::GAMDEETX692},
 };
-
-/// From technology 10 on.
-constexpr Node kProtections[] = {Node::GAMEUPDATE1012, Node::GAMEUPDATE1014, Node::GAMEUPDATE1019, Node::GAMEUPDATE1021,
-                                 Node::GAMEUPDATE1023};
 
 std::string weapons(int type, int quantity, int supplier, int buyer)
 {
@@ -43,13 +48,11 @@ std::string weapons(int type, int quantity, int supplier, int buyer)
 
 std::string News::EconomyNewsText(int Type, int Data, int Quantity, int Supplier, int countryID)
 {
-    if (Type == kWeapons) return weapons(Data, Quantity, Supplier, countryID);
-    constexpr int kFirstProtection = 10;
-    const int protection = Data - kFirstProtection;
-    if (Type == kForThePeople && protection >= 0 && protection < static_cast<int>(std::size(kProtections))) {
-        return words({Node::GAMEUPDATE1158, kProtections[protection]});
-    }
-    const auto* found = std::find_if(std::begin(kTechnologies), std::end(kTechnologies),
-                                     [=](const auto& row) { return row.kind == Type && row.technology == Data; });
-    return found == std::end(kTechnologies) ? std::string() : text(found->text);
+    if (Type == InTheNews::kWeapons) return weapons(Data, Quantity, Supplier, countryID);
+    const std::optional<Id> technology = fromTheNews(Type, Data);
+    if (!technology) return {};
+    if (kAll[*technology].protects()) return words({Node::GAMEUPDATE1158, kAll[*technology].name});
+    const auto* found = std::find_if(std::begin(kHeadlines), std::end(kHeadlines),
+                                     [=](const auto& row) { return row.technology == technology; });
+    return found == std::end(kHeadlines) ? std::string() : text(found->text);
 }
