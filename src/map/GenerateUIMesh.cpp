@@ -53,6 +53,12 @@ void GenerateUIMesh::everyFrame(double seconds)
     followGame();
 }
 
+bool GenerateUIMesh::busy() const
+{
+    const Keys& keys = Scene::running().keys;
+    return wheelSeconds_ != 0 || (open_ && (keys.held(Key::Plus) || keys.held(Key::Minus)));
+}
+
 void GenerateUIMesh::followGame()
 {
     if (!std::exchange(CV_Handler::Instance->updateMapUI, false)) return;

@@ -60,6 +60,7 @@ public:
 private:
     void whenShown() override;
     void everyFrame(double seconds) override;
+    bool busy() const override;
 
     void followGame();
     void build(int scenario);

@@ -2,9 +2,13 @@
 
 #include <coroutine>
 #include <exception>
+#include <functional>
+#include <limits>
 #include <memory>
 #include <optional>
 #include <utility>
+
+inline constexpr double kForEver = std::numeric_limits<double>::infinity();  // seconds
 
 /// What a routine stands still for.
 class Wait {
@@ -13,6 +17,12 @@ public:
 
     /// Asked once in each later frame; `seconds` have passed since the last one.
     virtual bool over(double seconds) = 0;
+
+    /// How long there is no use in asking. The app sleeps meanwhile.
+    virtual double secondsOfRest() const { return 0; }
+
+    /// Wakes the app when a reply comes in.
+    inline static std::function<void()> onReply;
 };
 
 /// Work that goes on over several frames, written as one function:
@@ -61,6 +71,8 @@ public:
         return handle_.done();
     }
 
+    double secondsOfRest() const { return handle_.promise().wait ? handle_.promise().wait->secondsOfRest() : 0; }
+
     class Awaiter;
     Awaiter operator co_await() &&;
 
@@ -83,6 +95,7 @@ public:
     explicit Awaiter(Routine routine) : routine_(std::move(routine)) {}
     bool await_ready() { return routine_.step(0); }
     bool over(double seconds) override { return routine_.step(seconds); }
+    double secondsOfRest() const override { return routine_.secondsOfRest(); }
 
 private:
     Routine routine_;
@@ -99,6 +112,7 @@ class TimeWait : public Awaitable {
 public:
     explicit TimeWait(double seconds) : secondsLeft_(seconds) {}
     bool over(double seconds) override { return (secondsLeft_ -= seconds) <= 0; }
+    double secondsOfRest() const override { return secondsLeft_; }
 
 private:
     double secondsLeft_;
@@ -113,10 +127,15 @@ class Reply : public Awaitable {
 public:
     Reply() : answer_(std::make_shared<std::optional<T>>()) {}
 
-    void give(T answer) const { *answer_ = std::move(answer); }
+    void give(T answer) const
+    {
+        *answer_ = std::move(answer);
+        if (onReply) onReply();
+    }
     bool arrived() const { return answer_->has_value(); }
 
     bool over(double) override { return arrived(); }
+    double secondsOfRest() const override { return arrived() ? 0 : kForEver; }
     T await_resume() const { return **answer_; }
 
 private:

@@ -73,6 +73,17 @@ void Scene::frame(double seconds)
     keys.useUpPresses();
 }
 
+double Scene::secondsOfRest() const
+{
+    const auto busy = [](const Component* one) { return one && one->active() && (!one->hadFrame_ || one->busy()); };
+    if (std::ranges::any_of(components_, busy)) return 0;
+    double rest = kForEver;
+    for (const auto& running : routines_) {
+        if (!running->ended) rest = std::min(rest, running->routine.secondsOfRest());
+    }
+    return rest;
+}
+
 void Scene::start(Routine routine, Component* owner)
 {
     if (routine.step(0)) return;

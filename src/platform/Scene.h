@@ -29,6 +29,9 @@ protected:
     virtual void everyFrame(double /*seconds*/) {}
     virtual void whenHidden() {}  ///< each time
 
+    /// Whether it needs every frame now, even if the player does nothing and nothing is seen to change.
+    virtual bool busy() const { return false; }
+
     /// Runs a routine that ends with the next wait once the component is hidden.
     void start(Routine routine);
 
@@ -40,8 +43,8 @@ private:
     bool hadFrame_ = false;
 };
 
-/// Gives the components their steps. `frame` is the only clock of the game: the app calls it for each picture, a test
-/// as often as it likes.
+/// Gives the components their steps. `frame` is the only clock of the game: the app calls it for each picture while
+/// anything goes on and once a second otherwise, a test as often as it likes.
 class Scene {
 public:
     Scene();
@@ -53,6 +56,9 @@ public:
     static Scene& running();
 
     void frame(double seconds);
+
+    /// How long nothing will happen by itself: 0 while a component is busy, else until the first routine goes on.
+    double secondsOfRest() const;
 
     /// Seconds since the scene began.
     double time() const { return time_; }

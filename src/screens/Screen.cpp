@@ -24,6 +24,8 @@ void Screen::escapePressed()
     goBack();
 }
 
+bool Screen::busy() const { return flagsOf(name_).updateData; }
+
 void Screen::whenCreated() { Language::Instance().languageChangeBases.push_back(this); }
 
 void Screen::whenShown()

@@ -42,8 +42,9 @@
 // A screen of its own shape derives from `Screen` or `StageScreen`, names its widgets in `widgets` and brings a view of
 // its own, `src/app/qml/<view>.qml`, which finds them as `screen.<name>`.
 //
-// Long work is a `Routine` that the screen starts with `start(...)`. The tour and the tests open every known screen on
-// a small game; one that needs more to make sense gives `ScreenOf` a function that prepares it.
+// Long work and clocks are a `Routine` that the screen starts with `start(...)`: while nothing changes, `frame` comes
+// only once a second. The tour and the tests open every known screen on a small game; one that needs more to make sense
+// gives `ScreenOf` a function that prepares it.
 
 /// Whether the sound goes on over a change of screens.
 enum class Sounding { Stops, GoesOn };
@@ -67,6 +68,9 @@ public:
     /// A pop-up stands over the screen before it.
     virtual bool isPopup() const { return false; }
 
+    /// Lists begin at their top each time, unless the player comes back from such a screen.
+    virtual bool keepsPlaceAfter(ScreenName) const { return false; }
+
     /// The language service has all screens fill their texts; this one does if its reload flag is set.
     void ChangeLanguage(const LanguageData& languageData) override;
 
@@ -81,6 +85,8 @@ protected:
 
     virtual void goBack() = 0;
     virtual void escapePressed();
+
+    bool busy() const override;
 
     /// Fills everything anew, at once.
     void reload();

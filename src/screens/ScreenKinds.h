@@ -151,4 +151,7 @@ public:
     Text title;
     Text detail;
     Slider progress;
+
+protected:
+    bool busy() const override { return progress.value < progress.high; }
 };

@@ -65,7 +65,7 @@ void switchScreen(ScreenName target, Sounding sounding)
     Screen* const opener = screens.current_;
     Screen& next = screens.get(target);
     // Lists begin at their top, but one that was seen behind a pop-up stays as it is.
-    if (!next.active() && &next != screens.behind()) {
+    if (!next.active() && &next != screens.behind() && !(opener && next.keepsPlaceAfter(opener->name()))) {
         for (const NamedWidget& named : next.widgets()) {
             if (RowList* const* list = std::get_if<RowList*>(&named.widget)) ++(*list)->toTop;
         }

@@ -75,3 +75,19 @@ TEST(Scene, AFailureInARoutineReachesWhoeverRunsTheFrame)
     }());
     EXPECT_THROW(scene.frame(0.01), std::runtime_error);
 }
+
+TEST(Scene, RestsForAsLongAsItsRoutinesWait)
+{
+    Scene scene;
+    Steps done;
+    const Reply<WebReply> reply;
+    scene.start(outer(done, reply));
+    EXPECT_EQ(scene.secondsOfRest(), 0);
+    scene.frame(0);
+    scene.frame(0.125);
+    EXPECT_EQ(scene.secondsOfRest(), 0.375);
+    scene.frame(0.375);
+    EXPECT_EQ(scene.secondsOfRest(), kForEver);
+    reply.give({});
+    EXPECT_EQ(scene.secondsOfRest(), 0);
+}

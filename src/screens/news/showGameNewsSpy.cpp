@@ -17,6 +17,8 @@ public:
 private:
     bool hasNews() const override { return game.db->checkSpyNews(game.X.PlayerID) > 0; }
 
+    bool keepsPlaceAfter(ScreenName other) const override { return other == ScreenName::showGameNewsSpyResults; }
+
     void listNews() override
     {
         for (const auto& news : game.db->getSpyNews(game.X.PlayerID)) {

@@ -16,6 +16,8 @@ public:
 private:
     bool hasNews() const override { return game.db->countWarNews() > 0; }
 
+    bool keepsPlaceAfter(ScreenName other) const override { return other == ScreenName::showGameNewsWarResults; }
+
     void listNews() override
     {
         game.getZombiesData();
