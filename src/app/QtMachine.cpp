@@ -5,7 +5,6 @@
 #include <QAudioDevice>
 #include <QAudioOutput>
 #include <QClipboard>
-#include <QDebug>
 #include <QDesktopServices>
 #include <QGuiApplication>
 #include <QMediaDevices>
@@ -162,12 +161,7 @@ public:
     bool fullScreen() const override { return window_.visibility() == QWindow::FullScreen; }
     void setFullScreen(bool full) override { window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed); }
 
-    void capture(const std::string& file) override
-    {
-        if (!window_.grabWindow().save(QString::fromStdString(file))) {
-            qWarning() << "cannot write" << file.c_str();
-        }
-    }
+    bool capture(const std::string& file) override { return window_.grabWindow().save(QString::fromStdString(file)); }
 
     void quit() override
     {

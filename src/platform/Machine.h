@@ -88,8 +88,8 @@ public:
     virtual void setFullScreen(bool) {}
     virtual void keepAwake() {}
 
-    /// Writes what is seen now to a PNG file.
-    virtual void capture(const std::string& /*file*/) {}
+    /// Writes what is seen now to a PNG file; false when that fails.
+    virtual bool capture(const std::string& /*file*/) { return true; }
 
     virtual void quit() { hasQuit = true; }
 

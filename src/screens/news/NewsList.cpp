@@ -45,6 +45,7 @@ void NewsList::refresh()
     empty.text = shown(Node::no_news);
     emptyClip.picture = Animations::kNoNews;
     options.visible = any_;
+    main = {.text = shown(Node::MULTIPL22), .icon = "arrow-right", .look = ButtonLook::Main, .onClick = back.onClick};
 }
 
 Row NewsList::told(const std::string& news)

@@ -3,6 +3,7 @@
 #include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/PassTurn.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -122,15 +123,25 @@ class menuSelectMain : public TileMenu {
         const Piece invitation = words({Node::invitefriends1, "\n", Node::invitefriendssp});
         machine().device->share(link.empty() ? shown(invitation)
                                              : shown(invitation, "\n", Node::game_link) + "\n" + link);
+        showDone(shown(Node::allies2), shown(Node::invitation_copied), Screens::running().current()->name());
     }
 
     /// Of the screen that the menu has given way to.
     static Routine shareScreenshot()
     {
-        co_await seconds(0.5);  // until it stands still
+        const ScreenName screen = Screens::running().current()->name();
+        co_await seconds(0.3);                                          // until it stands still
+        if (Screens::running().current()->name() != screen) co_return;  // the player has gone on
         const std::string file = (dataFolder() / "screenshot.png").string();
-        machine().device->capture(file);
-        machine().device->share(shown(Node::invitefriends1, "\n", Node::invitefriendssp) + "\n" + file);
+        if (!machine().device->capture(file)) {
+            showNotice(shown(labelled(Node::takescreenshot, Node::new_window3)), screen);
+            co_return;
+        }
+        const std::string link = Functions::buildReferralURL();
+        machine().device->share(shown(Node::invitefriends1, "\n", Node::invitefriendssp) + "\n" +
+                                (link.empty() ? "" : link + "\n") + file);
+        showDone(shown(Node::takescreenshot),
+                 shown(Node::screenshot_saved, "\n", typed(file), "\n", Node::invitation_copied), screen);
     }
 
     static void goBackToScreen(Sounding sounding)

@@ -9,6 +9,7 @@ namespace {
 
 Refusal generalErrorShow = ErrorMessageCode::None;
 std::string notice;  // in place of a code
+std::string done;    // the title of a notice that is no warning
 ScreenName redirectToScreen = ScreenName::showGameMainScreen;
 
 /// The one pop-up with which the whole game says why something is not possible.
@@ -16,6 +17,7 @@ class popErrorShow : public Popup {
     void refresh() override
     {
         title = {.text = shown(Node::united_nations_73), .tone = Tone::Caution};
+        if (!done.empty()) title = {.text = std::exchange(done, {})};
         yes.text = shown(Node::close);
         yes.onClick = [this] { goBack(); };
         if (const std::string words = errorMessage(std::exchange(generalErrorShow, ErrorMessageCode::None));
@@ -68,6 +70,12 @@ void showNotice(const std::string& message, ScreenName returnTo)
 {
     notice = message;
     showError(ErrorMessageCode::None, returnTo);
+}
+
+void showDone(const std::string& what, const std::string& message, ScreenName returnTo)
+{
+    done = what;
+    showNotice(message, returnTo);
 }
 
 void showSaveFailed(ScreenName returnTo) { showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo); }

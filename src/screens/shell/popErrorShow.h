@@ -10,6 +10,9 @@ void showError(const Refusal& refusal, ScreenName returnTo);
 /// The same with a message of its own, ready for the screen.
 void showNotice(const std::string& message, ScreenName returnTo);
 
+/// Tells under its name that something has been done which the player would not see otherwise.
+void showDone(const std::string& what, const std::string& message, ScreenName returnTo);
+
 /// The game could not be written to its file.
 void showSaveFailed(ScreenName returnTo);
 

@@ -22,6 +22,7 @@ class popLoadGame : public Popup {
         message.text = shown(Node::MULTIPL166);
         no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
         yes.text = shown(Node::MULTIPL93);
+        yes.look = ButtonLook::Danger;  // the running game is gone then
         yes.possible = CV_Handler::Instance->db->verifyIfHaveBackup() > 0;
         yes.onClick = [this] {
             loadSavedGame();

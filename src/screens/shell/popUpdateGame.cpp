@@ -9,10 +9,13 @@ class popUpdateGame : public Popup {
     void refresh() override
     {
         title.text = shown(Node::new_version);
-        message.text = shown(Node::new_version_message);
-        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
-        yes.text = shown(Node::MULTIPL93);
-        yes.onClick = [] { machine().device->openLink(setting("STORE")); };  // may be opened again
+        const std::string store = setting("STORE");
+        const bool canGetIt = store.starts_with("https://");
+        message.text = shown(canGetIt ? Node::new_version_message : Node::new_version_needed);
+        no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick, .visible = canGetIt};
+        yes.text = shown(canGetIt ? Node::MULTIPL93 : Node::close);
+        yes.onClick = back.onClick;
+        if (canGetIt) yes.onClick = [store] { machine().device->openLink(store); };  // may be opened again
     }
 
     void goBack() override { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); }

@@ -27,7 +27,10 @@ class showGameSettings : public FormScreen {
             {.text = shown(Node::GAMEUPDATE1405),
              .on = settings.gameHelp,
              .onClick = [this] { invert(&PlayerSettingsData::gameHelp); }},
-            {.text = shown(Node::new_update39), .on = machine().reader->on(), .onClick = [this] { invertReader(); }}};
+            {.text = shown(Node::new_update39), .on = machine().reader->on(), .onClick = [this] { invertReader(); }},
+            {.text = shown(Node::GAMEUPDATE1406), .on = machine().device->fullScreen(), .onClick = [this] {
+                 invertFullScreen();
+             }}};
         fillRows();
     }
 
@@ -35,13 +38,6 @@ class showGameSettings : public FormScreen {
     {
         rows.rows = {opens(Node::leader_language, "language", ScreenName::menuSelectLanguage),
                      opens(Node::GAMEUPDATE1408, "keyboard", ScreenName::menuKeyboard)};
-        const bool full = machine().device->fullScreen();
-        rows.rows.push_back({.text = shown(full ? Node::GAMEUPDATE1406 : Node::GAMEUPDATE1407),
-                             .icon = full ? "arrows-maximize" : "arrows-minimize",
-                             .onPick = [this] {
-                                 machine().device->setFullScreen(!machine().device->fullScreen());
-                                 reload();
-                             }});
         if (state().db->verifyPlayingGame() >= 1 && state().db->checkHotSeatPlayersTable() == 0) {
             rows.rows.push_back(opens(Node::fix_game_data1, "tool", ScreenName::popFixGameData));
         }
@@ -73,6 +69,12 @@ class showGameSettings : public FormScreen {
     void invertReader()
     {
         switchScreenReader();
+        reload();
+    }
+
+    void invertFullScreen()
+    {
+        machine().device->setFullScreen(!machine().device->fullScreen());
         reload();
     }
 

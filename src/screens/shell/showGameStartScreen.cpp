@@ -87,8 +87,17 @@ private:
     void fillLinks()
     {
         links.rows = communityLinks(11);
-        links.rows.push_back(
-            {.icon = "speakerphone", .onPick = [] { switchScreenReader(); }, .spoken = shown(Node::new_update39)});
+        const bool speaks = machine().reader->on();
+        links.rows.push_back({.icon = "speakerphone",
+                              .chosen = speaks,
+                              .onPick = [this] { invertReader(); },
+                              .spoken = shown(labelled(Node::new_update39, speaks ? Node::on : Node::off))});
+    }
+
+    void invertReader()
+    {
+        switchScreenReader();
+        fillLinks();
     }
 
     void frame(double) override
@@ -98,7 +107,7 @@ private:
             return;
         }
         const Keys& keys = Scene::running().keys;
-        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) switchScreenReader();
+        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) invertReader();
     }
 
     void escapePressed() override

@@ -60,6 +60,8 @@ TEST_F(GameMenu, SharesAnInvitationAndAPictureOfTheGameBehind)
     open(ScreenName::showGameMainScreen);
     open(ScreenName::menuSelectMain);
     touch("Invite friends");
+    EXPECT_NE(said().find("on the clipboard"), std::string::npos) << said();
+    touch("Close");
     EXPECT_EQ(now(), ScreenName::showGameMainScreen);
     EXPECT_TRUE(machine().device->shared.starts_with("I am playing Corvanth")) << machine().device->shared;
 
@@ -68,6 +70,7 @@ TEST_F(GameMenu, SharesAnInvitationAndAPictureOfTheGameBehind)
     EXPECT_EQ(now(), ScreenName::showGameMainScreen);
     frames(60);
     EXPECT_TRUE(machine().device->shared.ends_with(".png")) << machine().device->shared;
+    EXPECT_NE(said().find("screenshot.png"), std::string::npos) << said();
 }
 
 TEST_F(GameMenu, TheRegionThatIsChosenGoesToTheListThatAsked)
