@@ -2,6 +2,7 @@
 
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
+#include "state/SaveLimits.h"
 #include "state/SaveManager.h"
 #include "state/SaveText.h"
 
@@ -21,6 +22,22 @@ template <class Record>
 RowsOf<Record> withId(const Table<Record>& table)
 {
     return table.where([](const Record& row) { return row.key() > 0; });
+}
+
+struct FitTexts {
+    void operator()(std::string_view, std::string& text) const { text = fitForSaving(text); }
+    void operator()(std::string_view, int&) const {}
+    void operator()(std::string_view name, int, auto& value) const { (*this)(name, value); }
+};
+
+/// The server's lists are saved with the game, so there is an end to each, whatever the server sends.
+template <class Record>
+void keepFromServer(Table<Record>& list, Record row)
+{
+    if (list.count() >= kMostRows<Record>) return;
+    const FitTexts fit;
+    Record::columns(row, fit);
+    list.add(std::move(row));
 }
 
 }  // namespace
@@ -43,7 +60,10 @@ int Database::checkHotSeatMessagesTable(int countryID) const
         [=](const TblHotSeatMessages& row) { return row.hotReceiverCountryID == countryID; });
 }
 
-void Database::addMultiplayerWorldsData(TblMultiplayerWorlds row) { game().tblMultiplayerWorlds.add(std::move(row)); }
+void Database::addMultiplayerWorldsData(TblMultiplayerWorlds row)
+{
+    keepFromServer(game().tblMultiplayerWorlds, std::move(row));
+}
 RowsOf<TblMultiplayerWorlds> Database::getLobbyWorldsList() const
 {
     return newestFirst(game().tblMultiplayerWorlds.rows());
@@ -52,7 +72,7 @@ void Database::deleteWorldsLobbyList() { game().tblMultiplayerWorlds.clear(); }
 
 void Database::addMultiplayerFriendsData(TblMultiplayerFriends row)
 {
-    game().tblMultiplayerFriends.add(std::move(row));
+    keepFromServer(game().tblMultiplayerFriends, std::move(row));
 }
 RowsOf<TblMultiplayerFriends> Database::getMultiplayerFriendsData() const
 {
@@ -62,7 +82,7 @@ void Database::deleteMultiplayerFriends() { game().tblMultiplayerFriends.clear()
 
 void Database::addMultiplayerMessagesData(TblMultiplayerMessages row)
 {
-    game().tblMultiplayerMessages.add(std::move(row));
+    keepFromServer(game().tblMultiplayerMessages, std::move(row));
 }
 RowsOf<TblMultiplayerMessages> Database::getMultiplayerMessagesData() const
 {
@@ -72,7 +92,7 @@ void Database::deleteMultiplayerMessages() { game().tblMultiplayerMessages.clear
 
 void Database::addMultiplayerHistoryData(TblMultiplayerHistory row)
 {
-    game().tblMultiplayerHistory.add(std::move(row));
+    keepFromServer(game().tblMultiplayerHistory, std::move(row));
 }
 RowsOf<TblMultiplayerHistory> Database::getMultiplayerHistoryData() const
 {
@@ -86,7 +106,7 @@ void Database::deleteMultiplayerHistory() { game().tblMultiplayerHistory.clear()
 
 void Database::addMultiplayerPlayersListData(TblMultiplayerPlayersList row)
 {
-    game().tblMultiplayerPlayersList.add(std::move(row));
+    keepFromServer(game().tblMultiplayerPlayersList, std::move(row));
 }
 RowsOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayersData() const
 {

@@ -23,8 +23,8 @@ public:
     /// Where Load put a damaged file, for the player to be told once; empty when all is well.
     static std::filesystem::path takeDamagedFile();
 
-    /// The current game as text in `gameData` of the central state, and back. A text that is no sound game changes
-    /// nothing and gives false.
+    /// The current game as text in `gameData` of the central state, and back. A text that is no whole and sound world
+    /// changes nothing and gives false.
     static void SaveOnline();
     static bool LoadOnline();
 

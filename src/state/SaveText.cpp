@@ -1,6 +1,7 @@
 #include "state/SaveText.h"
 
 #include "state/SaveData.h"
+#include "state/SaveLimits.h"
 
 #include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
@@ -63,7 +64,7 @@ private:
     void write(const std::string& value)
     {
         text += '"';
-        for (const char letter : value) {
+        for (const char letter : fitForSaving(value, std::string::npos)) {
             const auto code = static_cast<unsigned char>(letter);
             if (letter == '"' || letter == '\\') {
                 text += '\\';
@@ -112,6 +113,9 @@ private:
     }
 };
 
+enum class Source { OwnFile, Outside };
+
+template <Source source>
 class Reader {
 public:
     explicit Reader(const rapidjson::Value& object) : object_(object), next_(object.MemberBegin()) {}
@@ -141,6 +145,11 @@ private:
     [[noreturn]] static void fail(std::string_view name, const char* what)
     {
         throw BadSaveText(std::string(name) + " " + what);
+    }
+
+    static void limit(std::string_view name, std::size_t size, std::size_t most)
+    {
+        if (source == Source::Outside && size > most) fail(name, "is too long");
     }
 
     /// Members nearly always come in the order in which they are asked for.
@@ -174,13 +183,16 @@ private:
     static void read(std::string_view name, const rapidjson::Value& from, std::string& value)
     {
         if (!from.IsString() && !from.IsNull()) fail(name, "is no text");
-        value = from.IsNull() ? std::string() : std::string(from.GetString(), from.GetStringLength());
+        // An escape such as \udc00 passes the parser and is no letter.
+        value = from.IsNull() ? "" : fitForSaving({from.GetString(), from.GetStringLength()}, std::string::npos);
+        limit(name, value.size(), kMostTextBytes);
     }
 
     template <class Number>
     static void read(std::string_view name, const rapidjson::Value& from, SharedArray<Number>& numbers)
     {
         if (!from.IsArray()) fail(name, "is no list");
+        limit(name, from.Size(), kMostNumbers);
         numbers = SharedArray<Number>(from.Size());
         Number* place = numbers.begin();
         for (const rapidjson::Value& number : from.GetArray()) read(name, number, *place++);
@@ -190,6 +202,7 @@ private:
     static void read(std::string_view name, const rapidjson::Value& from, Table<Record>& table)
     {
         if (!from.IsArray()) fail(name, "is no list");
+        limit(name, from.Size(), kMostRows<Record>);
         for (const rapidjson::Value& entry : from.GetArray()) {
             auto row = std::make_shared<Record>();
             read(name, entry, *row);
@@ -202,7 +215,7 @@ private:
     std::string name_;
 };
 
-template <class Record>
+template <class Record, Source source>
 Record parse(std::string text)
 {
     rapidjson::Document document;
@@ -213,55 +226,15 @@ Record parse(std::string text)
                           std::to_string(document.GetErrorOffset()) + ".");
     }
     Record record;
-    Reader::read("the text", document, record);
+    Reader<source>::read("the text", document, record);
     return record;
-}
-
-void require(bool holds, const char* what)
-{
-    if (!holds) throw BadSaveText(what);
-}
-
-template <class Record, class Numbers>
-void requireLengths(const Table<Record>& table, Numbers Record::*row, std::size_t length, const char* what)
-{
-    for (const RowOf<Record>& entry : table.rows()) require((*entry.*row).size() == length, what);
-}
-
-/// The rules look countries up by id, so every row must be as long as they expect and every id a country's.
-void check(const GameStateData& game)
-{
-    for (const RowOf<TblCountry>& row : game.tblCountry.rows()) {
-        require(row->PlayerID >= 0 && row->PlayerID <= kCountries, "a country has an unknown id");
-        require(row->PlayerData.size() == 59 || row->PlayerData.size() == 60, "a country has not all its values");
-    }
-    constexpr const char* kShortRow = "a row has not one place for each country";
-    requireLengths(game.tblRelations, &TblRelations::RelationsCountryData, kCountrySlots, kShortRow);
-    requireLengths(game.tblBlockade, &TblBlockade::BlockadeData, kCountrySlots, kShortRow);
-    requireLengths(game.tblBorders, &TblBorders::BorderData, TblBorders::kGroup * kCountrySlots, kShortRow);
-    requireLengths(game.tblRelationsOP, &TblRelationsOP::RelationsCIDData, kCountrySlots, kShortRow);
-    requireLengths(game.tblSpyOP, &TblSpyOP::SpyCIDData, kCountrySlots, kShortRow);
-    requireLengths(game.tblWarOP, &TblWarOP::WarCIDData, kCountrySlots, kShortRow);
-    requireLengths(game.tblSeaInvade, &TblSeaInvade::InvadeData, kCountrySlots, kShortRow);
-    requireLengths(game.tblRelationsActions, &TblRelationsActions::RelationsAIDData, kCountrySlots, kShortRow);
-    requireLengths(game.tblZombies, &TblZombies::ZombiesCountryData, kCountrySlots, kShortRow);
-    requireLengths(game.tblSandbox, &TblSandbox::sandData, 16, "the sandbox has not all its values");
-
-    for (const RowOf<TblWorldMissions>& row : game.tblWorldMissions.rows()) {
-        require(row->missionSelected >= 0 && row->missionSelected <= TblWorldMissions::kMissions,
-                "a country runs an unknown world mission");
-    }
-    for (const RowOf<TblHotSeatPlayers>& row : game.tblHotSeatPlayers.rows()) {
-        require(row->playersPlaying >= 0 && row->playersPlaying <= kSeats && row->playerTurn >= 0 &&
-                    row->playerTurn <= kSeats,
-                "a hot-seat game has an unknown seat");
-    }
 }
 
 }  // namespace
 
 std::string writeSave(const SaveData& save)
 {
+    checkSave(save);
     Writer writer;
     writer.text.reserve(std::size_t{4} << 20);
     writer.write(save);
@@ -278,16 +251,16 @@ std::string writeGame(const GameStateData& game)
 
 SaveData readSave(std::string text)
 {
-    auto save = parse<SaveData>(std::move(text));
-    check(save.gameState);
-    check(save.backupGameState);
+    auto save = parse<SaveData, Source::OwnFile>(std::move(text));
+    checkSave(save);
     return save;
 }
 
 GameStateData readGame(std::string text)
 {
-    auto game = parse<GameStateData>(std::move(text));
-    check(game);
+    if (text.size() > kMostGameBytes) throw BadSaveText("the text is too long");
+    auto game = parse<GameStateData, Source::Outside>(std::move(text));
+    checkWholeWorld(game);
     return game;
 }
 

@@ -1,21 +1,16 @@
 #pragma once
 
-#include <stdexcept>
+#include "state/SaveCheck.h"
+
 #include <string>
 
-struct GameStateData;
-struct SaveData;
-
-/// A text that is not a whole and sound game. Its message names the place.
-struct BadSaveText : std::runtime_error {
-    using std::runtime_error::runtime_error;
-};
-
+/// Throws rather than write what `readSave` would refuse.
 std::string writeSave(const SaveData& save);
 std::string writeGame(const GameStateData& game);
 
 /// Both read into something new and check it before they hand it out. What an older game lacks keeps its default, what
-/// a newer one has more is passed over.
+/// a newer one has more is passed over. A single game comes from outside: it must be a whole world, and within the
+/// limits of `SaveLimits.h`.
 SaveData readSave(std::string text);
 GameStateData readGame(std::string text);
 

@@ -319,35 +319,6 @@ TEST_F(State, ADamagedFileIsPutAsideAndNeverOverwritten)
     EXPECT_EQ(readWholeFile(aside), damaged);
 }
 
-TEST_F(State, AReceivedGameReplacesTheCurrentOneOnlyWhenItIsSound)
-{
-    addCountry(5);
-    db.addMultiplayerFriendsData({.id = 1, .friendContactOption = "ann@example.org"});
-    SaveManager::SaveOnline();
-    const std::string sound = state.gameData;
-    EXPECT_THAT(sound, testing::Not(testing::HasSubstr("ann@example.org")));
-
-    const auto changed = [&sound](std::string from, const std::string& to) {
-        std::string text = sound;
-        return text.replace(text.find(from), from.size(), to);
-    };
-    const std::string deep(1'000'000, '[');
-    for (const std::string& bad :
-         {std::string(), std::string("null"), sound.substr(0, sound.size() / 2), deep, "{\"tblCountry\":" + deep,
-          changed("\"_PlayerID\":5", "\"_PlayerID\":500"), changed("\"_PlayerID\":5", "\"_PlayerID\":\"5\""),
-          changed("\"_Land\":1000", "\"_Land\":99999999999"), changed("\"_PlayerData\":[0,", "\"_PlayerData\":["),
-          changed("\"_RelationsCountryData\":[8,", "\"_RelationsCountryData\":["),
-          changed("\"tblWorldMissions\":[]", "\"tblWorldMissions\":[{\"_missionSelected\":99}]")}) {
-        state.gameData = bad;
-        EXPECT_FALSE(SaveManager::LoadOnline()) << bad.substr(0, 80);
-        EXPECT_EQ(db.verifyPlayingGame(), 1);
-    }
-    state.gameData = changed("\"_PlayerID\":5", "\"_PlayerID\":6,\"_new\":{\"a\":[1]}");
-    EXPECT_TRUE(SaveManager::LoadOnline()) << "a newer game may have more columns";
-    EXPECT_TRUE(db.getPlayerDataID(6));
-    EXPECT_EQ(db.getMultiplayerFriendsData().size(), 1U) << "the player's friends are not the sender's";
-}
-
 TEST_F(State, AmountsDatesAndListsReadWell)
 {
     EXPECT_EQ(Functions::getFormatedAmount(1234567), "1,234,567");

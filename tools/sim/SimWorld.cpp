@@ -6,6 +6,7 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
+#include "state/SaveCheck.h"
 #include "state/SaveManager.h"
 #include "turn/PassTurnProcess.h"
 #include "world/Borders.h"
@@ -147,6 +148,11 @@ sim::Month sim::lookAround()
 
 std::vector<std::string> sim::brokenRules()
 {
+    try {
+        checkWholeWorld(SaveManager::game());
+    } catch (const BadSaveText& problem) {
+        return {problem.what()};
+    }
     Inspection inspection;
     for (int country = 1; country <= kCountries; ++country) {
         inspection.relations(country);

@@ -11,6 +11,7 @@
 #include "platform/Random.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/SaveCheck.h"
 #include "state/SaveManager.h"
 #include "turn/PassTurnProcess.h"
 
@@ -88,6 +89,7 @@ bool play(const Order& order)
         Random::source().seed(order.game.seed);
         if (CV_Handler::Instance->db->verifyPlayingGame() == 0)
             throw std::runtime_error("no game in " + order.load.string());
+        checkWholeWorld(SaveManager::game());
     }
     bool sound = true;
     for (int month = 0; month < order.months; ++month) {
