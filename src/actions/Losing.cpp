@@ -2,7 +2,6 @@
 
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 
 #include <algorithm>
@@ -13,9 +12,8 @@ namespace {
 
 void noLongerAZombie(CV_Handler& game, int country)
 {
-    game.getZombiesData();
-    game.zombiesID[country] = 0;
-    game.updateZombiesData();
+    if (const RowOf<TblZombies> row = game.db->getZombiesData()) row->ZombiesCountryData[country] = 0;
+    game.zombiesID[country] = 0;  // the map is drawn from this copy
 }
 
 void endBlockadesOfEnemies(CV_Handler& game, int country)
@@ -36,7 +34,7 @@ void Losing::updateLosing(int targetCountryID, int lostType)
     CV_Handler& game = *CV_Handler::Instance;
     game.activateBordersFix = true;
     if (targetCountryID < 1 || targetCountryID > kCountries) return;
-    if (game.X.Difficulty == DifficultyLevel::kZombies) noLongerAZombie(game, targetCountryID);
+    noLongerAZombie(game, targetCountryID);
     if (lostType < 1) return;
 
     game.updateMapUI = true;

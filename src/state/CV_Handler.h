@@ -14,7 +14,6 @@
 #include "state/central/ScreenState.h"
 #include "state/central/Seats.h"
 #include "state/central/SpyNewsAndUN.h"
-#include "state/central/WarValues.h"
 
 class Database;
 
@@ -27,7 +26,6 @@ struct CentralValues : ScreenState,
                        ComputerSettings,
                        PlayerChoices,
                        ListFilters,
-                       WarValues,
                        SpyNewsAndUN,
                        ProfileMirrors,
                        ScenarioEditor,

@@ -1,11 +1,12 @@
 #include "turn/PassTurnBordersCheck.h"
 
+#include "actions/Deployment.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
-#include "turn/Deployment.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
+#include "world/TargetChoice.h"
 
 #include <algorithm>
 #include <limits>
@@ -89,6 +90,19 @@ std::int64_t calledUp(int country, int wars, std::int64_t activeDutyTroops)
     return std::min<std::int64_t>(reserves, kManyTroops);
 }
 
+/// A computer player whose enemies are all out of reach lands at one that is half as strong or weaker.
+void launchSeaInvasion(int country)
+{
+    if (PassTurnFunctions::verifyHumanPlayer(country) || game.X.TechSeaInvasionOption < 3 ||
+        Map::CountriesAtWarWithBorderX() > 0 || Map::CountriesAtWarWithSeaInvasionX() > 0) {
+        return;
+    }
+    const int enemy = Map::CountriesAtWarWithNoBorderSeaInvade(country);
+    if (enemy < 1) return;
+    game.getPlayingCountryDataY(enemy);
+    if (game.attackerPower >= 1 && game.defenderPower <= game.attackerPower / 2) setSeaInvasion(country, enemy, true);
+}
+
 }  // namespace
 
 void PassTurnBordersCheck::run(int country)
@@ -96,20 +110,21 @@ void PassTurnBordersCheck::run(int country)
     if (game.CheckActivePlayer[country] != 1) return;
     game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
-    if (game.X.Civilians > 0) {
-        conscript(country);
-        produce();
-        const std::int64_t activeDutyTroops = activeDuty();
-        sendSurplusHome(activeDutyTroops);
-        const int wars = Map::CountriesAtWarX();
-        if (wars > 0 || game.checkBordersForActions[country] == 1) {
-            game.getBordersData(country);
-            game.getSeaInvadeDataX(country);
-            const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);
-            game.X.Reserves -= static_cast<int>(recruits);
-            game.X.Troops += recruits;
-            deployForces(country, activeDutyTroops);
-        }
-    }
+    if (game.X.Civilians < 1) return game.updatePlayerCountryDataX();
+
+    conscript(country);
+    produce();
+    const std::int64_t activeDutyTroops = activeDuty();
+    sendSurplusHome(activeDutyTroops);
+    const int wars = Map::CountriesAtWarX();
+    if (wars == 0 && game.checkBordersForActions[country] != 1) return game.updatePlayerCountryDataX();
+
+    game.getBordersData(country);
+    game.getSeaInvadeDataX(country);
+    const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);
+    game.X.Reserves -= static_cast<int>(recruits);
+    game.X.Troops += recruits;
     game.updatePlayerCountryDataX();
+    launchSeaInvasion(country);
+    deployForces(country, activeDutyTroops);
 }

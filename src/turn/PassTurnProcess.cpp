@@ -1,11 +1,11 @@
 #include "turn/PassTurnProcess.h"
 
+#include "actions/Deployment.h"
 #include "rules/Player.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
-#include "turn/Deployment.h"
 #include "turn/PassTurnBordersCheck.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/PassTurnSpyStart.h"

@@ -1,6 +1,7 @@
 #include "turn/PassTurnStart.h"
 
 #include "actions/Losing.h"
+#include "actions/WarOperation.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
@@ -11,7 +12,6 @@
 #include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
-#include "turn/WarOperation.h"
 #include "world/CountryQueries.h"
 
 #include <algorithm>
@@ -59,7 +59,11 @@ void fightRebels(int country)
     const bool fights = roll(1000) > 700;
     if (fights && game.relationsX.ID[country] == kIndependent && !PassTurnFunctions::verifyHumanPlayer(country) &&
         game.X.Rebels > game.X.Civilians / 100 * 10 && game.X.Troops >= 20000) {
-        WarOperationSent(country, WarOperationCode::kRebelsAttack);
+        const std::int64_t power = game.attackerPower;  // all month it plans with the forces it began with
+        game.updatePlayerCountryDataX();
+        War::sendOperation(country, {.mission = WarOperationCode::kRebelsAttack, .target = country});
+        game.getPlayingCountryDataX(country);
+        game.attackerPower = power;
     }
 }
 

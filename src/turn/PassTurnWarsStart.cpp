@@ -1,5 +1,6 @@
 #include "turn/PassTurnWarsStart.h"
 
+#include "actions/WarOperation.h"
 #include "rules/war/War.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -7,14 +8,12 @@
 #include "state/WarOperationCode.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
-#include "turn/WarOperation.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
 
 #include <algorithm>
 #include <array>
 #include <limits>
-#include <optional>
 #include <span>
 
 using namespace RelationsValue;
@@ -88,16 +87,18 @@ bool isInTheAir(int mission)
                    {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority, kSwarmOfDrones});
 }
 
-/// How the operation reaches the target: 1 on the ground and 2 in the air across the border, 3 from aircraft carriers,
-/// 0 otherwise. Empty when it cannot.
-std::optional<int> reach(int mission, int target)
+bool reaches(int mission, int target)
 {
-    const bool neighbour = game.bordersX.BorderCountryID[target] != 0;
-    if (isOnGround(mission)) return neighbour ? std::optional(1) : std::nullopt;
-    if (!isInTheAir(mission)) return 0;
-    if (neighbour) return 2;
-    if (game.X.AircraftCarriers < 1) return std::nullopt;
-    return game.X.TechAircraftCarriers >= 1 ? 3 : 0;
+    if (game.bordersX.BorderCountryID[target] != 0) return true;
+    return isInTheAir(mission) ? game.X.AircraftCarriers >= 1 : !isOnGround(mission);
+}
+
+/// With all the missiles it has. Afterwards the country is at hand as it is then.
+void WarOperationSent(int country, int mission, int target)
+{
+    War::sendOperation(country, {mission, target, game.X.BallisticMissiles});
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
 }
 
 /// Nobody starts a fight with a country twice as strong, other than in secret. Needs the target in Y.
@@ -118,10 +119,9 @@ void tryOperation(int country, int wars, std::int64_t power)
     if (target < 1) return;
 
     game.getPlayingCountryDataY(target);
-    const std::optional<int> borderAction = reach(mission, target);
     const bool isShielded = mission == kHurricane && game.Y.TechBlackout >= 1;
-    if (borderAction && !isShielded && dares(mission, target, power)) {
-        WarOperationSent(target, mission, *borderAction);
+    if (reaches(mission, target) && !isShielded && dares(mission, target, power)) {
+        WarOperationSent(country, mission, target);
     }
 }
 
@@ -159,7 +159,7 @@ void fireMissiles(int country)
     if (target < 1) return;
     game.getPlayingCountryDataY(target);
     game.WarBallisticCID[target] = game.X.BallisticMissiles;
-    WarOperationSent(target, isUseless(warhead) ? kMissiles : warhead);
+    WarOperationSent(country, isUseless(warhead) ? kMissiles : warhead, target);
 }
 
 }  // namespace

@@ -50,7 +50,6 @@ TEST_F(Losing, FreesItsEnemiesOfBlockadesAndLandings)
 
 TEST_F(Losing, AZombieCountryIsOneNoMore)
 {
-    game.X.Difficulty = 8;
     game.zombiesID = newCountryRow();
     game.zombiesID[23] = game.zombiesID[24] = 1;
     game.addZombiesData();

@@ -1,4 +1,4 @@
-#include "turn/Deployment.h"
+#include "actions/Deployment.h"
 #include "turn/PassTurnBordersCheck.h"
 #include "turn/PassTurnSpyStart.h"
 #include "turn/PassTurnStart.h"

@@ -1,6 +1,6 @@
+#include "actions/WarOperation.h"
 #include "turn/PassTurnTotalWarsStart.h"
 #include "turn/PassTurnWarsStart.h"
-#include "turn/WarOperation.h"
 
 #include "world/WorldTest.h"
 
@@ -154,30 +154,23 @@ TEST_F(WarsTest, AMassacreOutragesTheWorldAndMayEndACountry)
     setBoth(5, 9, kWar);
     change(5, [](CountryBlock& c) { c.BallisticMissiles = 1; });
     change(9, [](CountryBlock& c) { c.Civilians = 60'000; });
-    game.getPlayingCountryDataX(5);
-    game.getPlayerRelationDataX(5);
     draw({1'000'000, 100});
-    WarOperationSent(9, 9);
+    War::sendOperation(5, {9, 9, 1});
     EXPECT_EQ(relation(77, 9), kFallenInWar);
     EXPECT_EQ(relation(5, 9), kFallenInWar);
     EXPECT_EQ(relation(77, 5), kNeutral - 2);
-    EXPECT_EQ(game.relationsX.ID[9], kFallenInWar) << "the next operation must not store the old row";
 }
 
 TEST_F(WarsTest, CommandosSetOthersAgainstEachOther)
 {
     change(5, [](CountryBlock& c) { c.Troops = 60, c.TechTroops = 1; });
-    game.getPlayingCountryDataX(5);
-    game.getPlayerRelationDataX(5);
     draw({100, 1});
-    WarOperationSent(9, 123);
-    EXPECT_EQ(game.WarWin, 0) << "9 has nobody to blame";
+    EXPECT_EQ(War::sendOperation(5, {123, 9}).WarWin, 0) << "9 has nobody to blame";
 
     game.db->readyPassTurn();
     setBoth(9, 70, kMostHostile);
     draw({100, 1});  // the second draw misses 70, which is then found
-    WarOperationSent(9, 123);
-    EXPECT_EQ(game.WarWin, 1);
+    EXPECT_EQ(War::sendOperation(5, {123, 9}).WarWin, 1);
     EXPECT_EQ(relation(9, 70), kWar);
     EXPECT_EQ(relation(70, 9), kWar);
     EXPECT_EQ(relation(9, 5), kNeutral);
@@ -187,10 +180,8 @@ TEST_F(WarsTest, CommandosSetOthersAgainstEachOther)
 TEST_F(WarsTest, AnArmyFightsItsOwnRebels)
 {
     change(5, [](CountryBlock& c) { c.Troops = 20'000, c.TechTroops = 1, c.Rebels = 4000; });
-    game.getPlayingCountryDataX(5);
-    game.getPlayerRelationDataX(5);
     draw({1, 3, 50, 100, 1000});  // five times as strong
-    WarOperationSent(5, 120);
+    War::sendOperation(5, {120, 5});
     EXPECT_EQ(stored(5).Troops, 19'400);
     EXPECT_EQ(stored(5).Rebels, 1000);
     EXPECT_EQ(stored(5).Civilians, 1'001'000);

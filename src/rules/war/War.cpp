@@ -72,7 +72,7 @@ Battle fly(int CountryBlock::*aircraft, int perCarrierLevel, const WarOrder& ord
            const CountryBlock& defender, Fight fight)
 {
     CountryBlock flying = attacker;
-    if (order.borderAction == 3) {
+    if (order.borderAction == WarOrder::kFromCarriers) {
         const std::int64_t room = warfare::carrierCapacity(attacker, perCarrierLevel);
         flying.*aircraft = static_cast<int>(std::min<std::int64_t>(attacker.*aircraft, room));
     }

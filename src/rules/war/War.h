@@ -6,8 +6,10 @@
 
 /// What the acting country orders.
 struct WarOrder {
+    static constexpr int kFromCarriers = 3;
+
     int mission = 0;         // the number of the operation
-    int borderAction = 0;    // 3 when aircraft fly from carriers, for want of a common border
+    int borderAction = 0;    // `kFromCarriers` for want of a common border
     int missiles = 0;        // to launch
     int targetLandMass = 0;  // with the countries that the target owns
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "rules/war/WarNews.h"
+#include "actions/WarNews.h"
 #include "screens/news/News.h"
 
 /// Who fought whom, as the war news tell it: some attackers stay unknown, and zombies are no country.

@@ -21,27 +21,27 @@ CV_Handler& game = *CV_Handler::Instance;
 /// Which operations can cost which units; wars across a border or from the sea cost all but drones.
 constexpr struct {
     Node units;
-    int WarValues::*lostX;
-    int WarValues::*lostY;
+    int War::Report::*lostX;
+    int War::Report::*lostY;
     int operations[5];
 } kLosses[] = {
-    {Node::apcs, &WarValues::APCsLostX, &WarValues::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
-    {Node::tanks, &WarValues::TanksLostX, &WarValues::TanksLostY, {kBombForces, kSeekAndDestroy}},
-    {Node::GAMEDETX578, &WarValues::RobotsLostX, &WarValues::RobotsLostY, {kBombForces, kSeekAndDestroy}},
-    {Node::artillery, &WarValues::ArtilleryLostX, &WarValues::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
+    {Node::apcs, &War::Report::APCsLostX, &War::Report::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
+    {Node::tanks, &War::Report::TanksLostX, &War::Report::TanksLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::GAMEDETX578, &War::Report::RobotsLostX, &War::Report::RobotsLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::artillery, &War::Report::ArtilleryLostX, &War::Report::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
     {Node::antiair,
-     &WarValues::AntiAirLostX,
-     &WarValues::AntiAirLostY,
+     &War::Report::AntiAirLostX,
+     &War::Report::AntiAirLostY,
      {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes}},
-    {Node::helicopter, &WarValues::HelicoptersLostX, &WarValues::HelicoptersLostY, {kSeekAndDestroy}},
-    {Node::uavs, &WarValues::UAVsLostX, &WarValues::UAVsLostY, {kSwarmOfDrones}},
+    {Node::helicopter, &War::Report::HelicoptersLostX, &War::Report::HelicoptersLostY, {kSeekAndDestroy}},
+    {Node::uavs, &War::Report::UAVsLostX, &War::Report::UAVsLostY, {kSwarmOfDrones}},
     {Node::jets,
-     &WarValues::JetsLostX,
-     &WarValues::JetsLostY,
+     &War::Report::JetsLostX,
+     &War::Report::JetsLostY,
      {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority}},
-    {Node::ships, &WarValues::ShipsLostX, &WarValues::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
-    {Node::submarine, &WarValues::SubmarinesLostX, &WarValues::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
-    {Node::GAMEDETX582, &WarValues::AircraftCarriersLostX, &WarValues::AircraftCarriersLostY, {kSeaPowerBattle}},
+    {Node::ships, &War::Report::ShipsLostX, &War::Report::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
+    {Node::submarine, &War::Report::SubmarinesLostX, &War::Report::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
+    {Node::GAMEDETX582, &War::Report::AircraftCarriersLostX, &War::Report::AircraftCarriersLostY, {kSeaPowerBattle}},
 };
 constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack,
                                kDeepSeaRaid,      kRebelsAttack, kCommandoAttack,   kSwarmOfDrones};
@@ -206,12 +206,15 @@ class showGameNewsWarResults : public ReportScreen {
 void fightABattle()
 {
     constexpr int kAlgeria = 3, kMorocco = 108, kVictory = 1;
-    game.LevelWinning = 4;
-    game.TroopsLostX = 27'717;
-    game.TroopsLostY = 74'396;
-    game.TanksLostX = 31;
-    game.TanksLostY = 405;
-    game.addWarNews(kAlgeria, kMorocco, TblWarNews::kTotalWar, kVictory, 0, War::fullScaleNews());
+    War::tellNews({.selectedMission = kLandWar,
+                   .attackerID = kAlgeria,
+                   .defenderID = kMorocco,
+                   .WarWin = kVictory,
+                   .LevelWinning = 4,
+                   .TroopsLostX = 27'717,
+                   .TroopsLostY = 74'396,
+                   .TanksLostX = 31,
+                   .TanksLostY = 405});
     game.newID = game.db->countWarNews();
 }
 

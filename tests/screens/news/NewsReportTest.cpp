@@ -1,6 +1,6 @@
 #include "NewsTest.h"
+#include "actions/WarNews.h"
 #include "platform/Random.h"
-#include "rules/war/WarNews.h"
 #include "state/WarOperationCode.h"
 
 using namespace WarOperationCode;
@@ -58,12 +58,13 @@ TEST_F(Reports, ACyberAttackDoesNotNameWhatTheNewsBeforeWasAbout)
 
 TEST_F(Reports, AWarIsToldFromWhatTheNewsKeep)
 {
-    game.TroopsLostX = 1500;
-    game.TroopsLostY = -3;
-    game.AircraftCarriersLostY = 2;
-    game.LevelWinning = 10;
-    game.BlockadeX = 1;
-    auto& report = openWar(kLandWar, 1, War::fullScaleNews());
+    War::Report battle;
+    battle.TroopsLostX = 1500;
+    battle.TroopsLostY = -3;
+    battle.AircraftCarriersLostY = 2;
+    battle.LevelWinning = 10;
+    battle.BlockadeX = 1;
+    auto& report = openWar(kLandWar, 1, War::fullScaleNews(battle));
     EXPECT_EQ(report.headline.text, "Italy conquered Germany");
     EXPECT_EQ(texts(report.sides), (std::vector<std::string>{"Italy", "Germany"}));
     ASSERT_EQ(report.losses.rows.size(), 11);
@@ -74,13 +75,14 @@ TEST_F(Reports, AWarIsToldFromWhatTheNewsKeep)
 
 TEST_F(Reports, MissilesAreCountedWithThoseThatLasersShotDown)
 {
-    game.HowManyBallisticMissilesLaunched = 40;
-    game.InterceptedByLasers = 10;
-    game.HowManyAntiBallisticMissilesUsed = 50;
-    game.HowManyBallisticMissilesHit = 5;
-    game.BallisticWarHead = 2;
-    game.CiviliansLostY = 1234;
-    auto& report = openWar(kChemicalMissiles, 1, War::operationNews());
+    War::Report battle;
+    battle.HowManyBallisticMissilesLaunched = 40;
+    battle.InterceptedByLasers = 10;
+    battle.HowManyAntiBallisticMissilesUsed = 50;
+    battle.HowManyBallisticMissilesHit = 5;
+    battle.BallisticWarHead = 2;
+    battle.CiviliansLostY = 1234;
+    auto& report = openWar(kChemicalMissiles, 1, War::operationNews(battle));
     EXPECT_EQ(report.story.text, "The attack succeeded.\nMissiles launched: 50\nPayload: chemical warhead\n"
                                  "Missiles that hit: 5\nDestroyed by lasers: 10\nAnti-ballistic missiles used: 50\n"
                                  "The superpowers condemn the killing of civilians.");
@@ -108,8 +110,9 @@ TEST_F(Reports, NewsThatKeepNoBattleLeadNowhere)
 
 TEST_F(Reports, RebelsWhoLeaveAreWonBack)
 {
-    game.RebelsLeaving = 300;
-    auto& report = openWar(kRebelsAttack, 1, War::operationNews());
+    War::Report battle;
+    battle.RebelsLeaving = 300;
+    auto& report = openWar(kRebelsAttack, 1, War::operationNews(battle));
     EXPECT_EQ(texts(report.sides), (std::vector<std::string>{"Italy", "Rebels"}));
     const Row& people = report.losses.rows.back();
     EXPECT_EQ(people.text, "Civilians");

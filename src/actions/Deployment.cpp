@@ -1,11 +1,9 @@
-#include "turn/Deployment.h"
+#include "actions/Deployment.h"
 
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
-#include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
-#include "world/TargetChoice.h"
 
 #include <algorithm>
 #include <limits>
@@ -17,21 +15,6 @@ namespace {
 CV_Handler& game = *CV_Handler::Instance;
 
 constexpr std::int64_t kMostOnBorder = std::numeric_limits<int>::max();
-
-/// A country whose enemies are all out of reach lands at one that is half as strong or weaker.
-bool launchSeaInvasion(int country)
-{
-    if (PassTurnFunctions::verifyHumanPlayer(country) || game.X.TechSeaInvasionOption < 3 ||
-        Map::CountriesAtWarWithBorderX() > 0 || Map::CountriesAtWarWithSeaInvasionX() > 0) {
-        return false;
-    }
-    const int enemy = Map::CountriesAtWarWithNoBorderSeaInvade(country);
-    if (enemy < 1) return false;
-    game.getPlayingCountryDataY(enemy);
-    if (game.attackerPower < 1 || game.defenderPower > game.attackerPower / 2) return false;
-    game.InvadeCountryIDX[enemy] = 1;
-    return true;
-}
 
 struct Forces {
     std::int64_t troops = 0, APCs = 0, tanks = 0, artillery = 0, robots = 0;
@@ -195,10 +178,21 @@ void bringHome(int country, Changed& changed)
 
 }  // namespace
 
+void setSeaInvasion(int country, int target, bool goesOn)
+{
+    game.getSeaInvadeDataX(country);
+    game.InvadeCountryIDX[target] = goesOn;
+    game.updateSeaInvadeDataX();
+}
+
 void deployForces(int country, std::int64_t activeDutyTroops)
 {
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    game.getBordersData(country);
+    game.getSeaInvadeDataX(country);
+
     Changed changed;
-    changed.landings = launchSeaInvasion(country);
     if (const int neighbours = Map::CountriesAtWarWithBorderX(); neighbours > 0) {
         sendToBorders(activeDutyTroops, neighbours);
         changed.borders = true;
@@ -208,7 +202,10 @@ void deployForces(int country, std::int64_t activeDutyTroops)
 
     // As long as forces are out, somebody has to look after them.
     game.checkBordersForActions[country] = hasForcesAway();
-    if (changed.borders) game.updateBordersDataX();
+    if (changed.borders) {
+        game.updatePlayerCountryDataX();
+        game.updateBordersDataX();
+    }
     if (changed.landings) game.updateSeaInvadeDataX();
 }
 

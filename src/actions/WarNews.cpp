@@ -1,4 +1,4 @@
-#include "rules/war/WarNews.h"
+#include "actions/WarNews.h"
 
 #include "state/CV_Handler.h"
 #include "state/WarOperationCode.h"
@@ -36,10 +36,14 @@ void fullScale(Battle& b, Visit visit)
     all(b.APCsLostX, b.APCsLostY, b.RobotsLostX, b.RobotsLostY, b.AircraftCarriersLostX, b.AircraftCarriersLostY);
 }
 
+bool isFullScale(int mission)
+{
+    return mission == WarOperationCode::kLandWar || mission == WarOperationCode::kSeaInvasion;
+}
+
 bool keepsFullScale(const TblWarNews& news)
 {
-    const bool war = news.WarType == WarOperationCode::kLandWar || news.WarType == WarOperationCode::kSeaInvasion;
-    return war && news.WarBattleData.size() == kFullScale;
+    return isFullScale(news.WarType) && news.WarBattleData.size() == kFullScale;
 }
 
 bool keepsOperation(const TblWarNews& news)
@@ -59,23 +63,34 @@ int targetOf(const War::Report& b)
 
 }  // namespace
 
-LongArray War::operationNews()
+LongArray War::operationNews(const Report& report)
 {
     LongArray figures(kOperation);
-    operation(*CV_Handler::Instance, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
+    operation(report, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
     return figures;
 }
 
-LongArray War::fullScaleNews()
+LongArray War::fullScaleNews(const Report& report)
 {
     LongArray figures(kFullScale);
-    fullScale(*CV_Handler::Instance, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
+    fullScale(report, [at = figures.begin()](const auto& figure) mutable { *at++ = figure; });
     return figures;
+}
+
+void War::tellNews(const Report& report)
+{
+    CV_Handler::Instance->addWarNews(
+        report.attackerID, report.defenderID, report.selectedMission, report.WarWin, report.WarStatus,
+        isFullScale(report.selectedMission) ? fullScaleNews(report) : operationNews(report));
 }
 
 War::Report War::reportOf(const TblWarNews& news)
 {
-    Report battle{};
+    Report battle{.selectedMission = news.WarType,
+                  .attackerID = news.PrimaryWPlayerID,
+                  .defenderID = news.TargetWPlayerID,
+                  .WarWin = news.WarWin,
+                  .WarStatus = news.WarStatus};
     const auto read = [&news, place = 0](auto& figure) mutable {
         figure = static_cast<std::remove_reference_t<decltype(figure)>>(news.WarBattleData[place++]);
     };

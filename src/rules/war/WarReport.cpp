@@ -1,0 +1,100 @@
+#include "rules/war/WarReport.h"
+
+#include "state/WarOperationCode.h"
+
+#include <array>
+
+using namespace WarOperationCode;
+using War::Report;
+
+namespace {
+
+struct Losses {
+    int CountryBlock::*units;
+    int Report::*lostX;
+    int Report::*lostY;
+};
+
+constexpr auto kLosses = std::to_array<Losses>({
+    {&CountryBlock::APCs, &Report::APCsLostX, &Report::APCsLostY},
+    {&CountryBlock::Tanks, &Report::TanksLostX, &Report::TanksLostY},
+    {&CountryBlock::Robots, &Report::RobotsLostX, &Report::RobotsLostY},
+    {&CountryBlock::Artillery, &Report::ArtilleryLostX, &Report::ArtilleryLostY},
+    {&CountryBlock::AntiAir, &Report::AntiAirLostX, &Report::AntiAirLostY},
+    {&CountryBlock::Helicopters, &Report::HelicoptersLostX, &Report::HelicoptersLostY},
+    {&CountryBlock::UAVs, &Report::UAVsLostX, &Report::UAVsLostY},
+    {&CountryBlock::Jets, &Report::JetsLostX, &Report::JetsLostY},
+    {&CountryBlock::Ships, &Report::ShipsLostX, &Report::ShipsLostY},
+    {&CountryBlock::Submarines, &Report::SubmarinesLostX, &Report::SubmarinesLostY},
+    {&CountryBlock::AircraftCarriers, &Report::AircraftCarriersLostX, &Report::AircraftCarriersLostY},
+});
+
+std::int64_t soldiers(const CountryBlock& country) { return country.Troops + country.Reserves; }
+
+Report lossesOf(int mission, const CountryBlock& xBefore, const CountryBlock& xAfter, const CountryBlock& yBefore,
+                const CountryBlock& yAfter)
+{
+    Report report{.selectedMission = mission, .attackerID = xBefore.PlayerID, .defenderID = yBefore.PlayerID};
+    report.TroopsLostX = soldiers(xBefore) - soldiers(xAfter);
+    report.TroopsLostY = soldiers(yBefore) - soldiers(yAfter);
+    for (const Losses& losses : kLosses) {
+        report.*losses.lostX = xBefore.*losses.units - xAfter.*losses.units;
+        report.*losses.lostY = yBefore.*losses.units - yAfter.*losses.units;
+    }
+    return report;
+}
+
+/// What only a target can lose.
+void addDamage(Report& report, const CountryBlock& before, const Battle& battle)
+{
+    const CountryBlock& after = battle.defender;
+    const int mission = report.selectedMission;
+    report.MoneyLostY = before.Money - after.Money;
+    report.CiviliansLostY = static_cast<int>(before.Civilians - after.Civilians);
+    report.BallisticMissilesLostY = before.BallisticMissiles - after.BallisticMissiles;
+    report.AntiBallisticMissilesLostY =
+        mission == kStealthAttack ? before.AntiBallisticMissiles - after.AntiBallisticMissiles : 0;
+    report.IndustryLostY =
+        mission == kCyberAttack ? static_cast<int>(battle.levelsLost) : before.TechIndustry - after.TechIndustry;
+    report.MilitaryIndustryLostY = before.TechMilitaryIndustry - after.TechMilitaryIndustry;
+    report.BanksLostY = after.TechBanks < before.TechBanks;
+    report.NuclearLostY = after.TechNuclearWarHead < before.TechNuclearWarHead;
+    report.BiologicalLostY = after.TechBiologicalWarHead < before.TechBiologicalWarHead;
+    report.ChemicalLostY = after.TechChemicalWarHead < before.TechChemicalWarHead;
+}
+
+}  // namespace
+
+Report War::reportOf(int mission, const CountryBlock& attacker, const CountryBlock& defender, const WarOutcome& outcome)
+{
+    const Battle& battle = outcome.battle;
+    Report report = lossesOf(mission, attacker, battle.attacker, defender, battle.defender);
+    addDamage(report, defender, battle);
+    if (mission == kRebelsAttack) report.TroopsLostY = battle.rebels.killed;
+    report.RebelsLeaving = static_cast<int>(battle.rebels.leaving);
+    report.RebelsJoin = static_cast<int>(battle.rebels.joining);
+
+    report.ChanceForWar = outcome.ChanceForWar;
+    report.WarStatus = outcome.WarStatus;
+    report.WarWin = battle.won;
+    report.RandomIndustrialTarget = battle.target;
+    report.BlockadeY = battle.blockade;
+
+    report.BallisticWarHead = battle.missiles.warhead;
+    report.InterceptedByLasers = static_cast<int>(battle.missiles.intercepted);
+    report.HowManyBallisticMissilesLaunched = static_cast<int>(battle.missiles.flown);
+    report.HowManyAntiBallisticMissilesUsed = static_cast<int>(battle.missiles.stopped);
+    report.HowManyBallisticMissilesHit = static_cast<int>(battle.missiles.hits);
+    return report;
+}
+
+Report War::reportOf(int mission, const CountryBlock& attacker, const CountryBlock& defender,
+                     const WarAttackByUnit::FullScaleWar& war)
+{
+    Report report = lossesOf(mission, attacker, war.attacker, defender, war.defender);
+    report.BlockadeX = war.attackerBlockaded;
+    report.BlockadeY = war.defenderBlockaded;
+    report.WarWin = war.won;
+    report.LevelWinning = war.grade;
+    return report;
+}
