@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "rules/Weapons.h"
+#include "rules/WholePart.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
@@ -10,7 +11,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <limits>
 
 namespace {
 
@@ -22,11 +22,7 @@ constexpr double kOttomanMoney = 0.00034;
 constexpr std::array<int, 11> kTradeHalves{0, -6, -4, -2, 0, 1, 2, 3, 4, 5, 6};
 
 /// Halves go to the even neighbour.
-int money(float amount)
-{
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<double>(std::nearbyint(amount), Limits::min(), Limits::max()));
-}
+int money(float amount) { return wholePart<int>(std::nearbyint(amount)); }
 
 /// Each month every country adds up its trade with all others, so this is counted in whole halves.
 int trade(std::int64_t partnerSize, std::int64_t ownSize, int relations)

@@ -1,6 +1,7 @@
 #include "rules/Weapons.h"
 
 #include "localisation/Text.h"
+#include "rules/WholePart.h"
 #include "state/Functions.h"
 #include "world/WorldData.h"
 
@@ -121,7 +122,7 @@ Weapons::Offers Weapons::GetSupplierCosts(int SupplierID, int Industry, int Mone
     Offers offers;
     for (int type = kSpecial; type < kTypes; ++type) {
         Offer& offer = offers[type];
-        offer.price = std::max(static_cast<int>(std::nearbyint(static_cast<double>(level * kPriceWeights[type]))), 1);
+        offer.price = std::max(wholePart<int>(std::nearbyint(static_cast<double>(level * kPriceWeights[type]))), 1);
         offer.canBuy = std::max(Money, 0) / offer.price;
     }
     offers[kSpecial].canBuy = std::min(offers[kSpecial].canBuy, 1);

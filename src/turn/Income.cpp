@@ -1,6 +1,7 @@
 #include "turn/Income.h"
 
 #include "rules/Economy.h"
+#include "rules/WholePart.h"
 #include "state/CV_Handler.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
@@ -23,7 +24,7 @@ double earnings()
     if (owned == 1) return perCivilian * (owner.Civilians + owner.Reserves);
 
     const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
-    const auto grown = static_cast<std::int64_t>(growthPerThousand() * thousands * owner.TurnPass);
+    const auto grown = wholePart<std::int64_t>(growthPerThousand() * thousands * owner.TurnPass);
     const std::int64_t added = grown + owner.Reserves;
     const std::int64_t home = Map::CountryBaseCivilians(baseCountry()) + added;
     const std::int64_t total = owner.Civilians + added;

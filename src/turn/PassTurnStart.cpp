@@ -2,6 +2,7 @@
 
 #include "actions/Losing.h"
 #include "actions/WarOperation.h"
+#include "rules/WholePart.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
@@ -115,7 +116,7 @@ void livingCountry(int country)
     if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
     fightRebels(country);
 
-    game.X.Civilians += static_cast<std::int64_t>(growthPerThousand() * (game.X.Civilians / 1000));
+    game.X.Civilians += wholePart<std::int64_t>(growthPerThousand() * (game.X.Civilians / 1000));
     game.getPlayerRelationDataX(country);
     earn(country);
     nothingBelowZero(game.X);

@@ -1,6 +1,8 @@
 #include "rules/war/WarAttackByUnit.h"
 #include "state/WarOperationCode.h"
 
+#include "rules/WholePart.h"
+
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -72,7 +74,7 @@ std::int64_t airDefence(const CountryBlock& side, int landMass, int largeFrom)
     const std::int64_t full = strength(side.AntiAir, side.TechAntiAir, side.Generals, kAirDefenceGenerals);
     if (landMass < largeFrom) return full;
     const auto thinning = static_cast<float>(std::pow(landMass / 1000, 0.25));
-    return static_cast<std::int64_t>(static_cast<double>(full) / thinning);
+    return wholePart<std::int64_t>(static_cast<double>(full) / thinning);
 }
 
 std::span<const GeneralBonus> bomberGenerals(int WarActionDo)
