@@ -2,7 +2,6 @@
 
 #include "localisation/Text.h"
 #include "state/GameKinds.h"
-#include "world/OptionLabels.h"
 
 namespace {
 
@@ -36,19 +35,9 @@ bool isSpecial(const TblHighScore& game, const Achievement& achievement)
 
 }  // namespace
 
-std::string Achievements::name(int achievement)
-{
-    const Achievement& wanted = kAchievements[achievement];
-    if (wanted.conquests > 0) return text(Node::GAMEDETX468);
-    return wanted.land > 0 ? Map::selectedGameScenario(kMarkedScenario) : Map::selectedDifficulty(wanted.difficulty);
-}
+std::string Achievements::name(int achievement) { return text(Family::achievementName, achievement); }
 
-std::string Achievements::description(int achievement)
-{
-    const Achievement& wanted = kAchievements[achievement];
-    if (wanted.conquests > 0) return labelled(Node::GAMEDETX453, kCountries);
-    return text(wanted.difficulty == DifficultyLevel::kZombies ? Node::new_update35 : Node::achievements7);
-}
+std::string Achievements::description(int achievement) { return text(Family::achievementGoal, achievement); }
 
 Achievements::Progress Achievements::progress(int achievement, const RowsOf<TblHighScore>& scores)
 {

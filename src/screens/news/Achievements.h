@@ -20,9 +20,8 @@ struct Progress {
     int needed = 1;
 };
 
-/// What it is about: the name of a difficulty, a scenario or a rank.
 std::string name(int achievement);
-std::string description(int achievement);
+std::string description(int achievement);  // what earns it
 
 Progress progress(int achievement, const RowsOf<TblHighScore>& scores);
 

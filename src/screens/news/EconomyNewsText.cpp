@@ -32,16 +32,26 @@ constexpr struct {
     {kSeaInvasion, Node::GAMDEETX692},
 };
 
-std::string weapons(int type, int quantity, int supplier, int buyer)
+/// The sentence around what was bought.
+std::string purchase(const std::string& goods, int quantity, int supplier, int buyer)
 {
-    const std::string model = Weapons::SuperPowersUnitsText(supplier, type);
-    if (model.empty()) return {};
-    const std::string units = Functions::getFormatedAmount(quantity);
-    if (supplier == buyer) return words({Node::GAMEDETX694, units, model, Node::GAMDEETX693});
+    if (supplier == buyer) return words({Node::GAMEDETX694, goods, Node::GAMDEETX693});
     // Either word will do, but the same one each time the news is read.
     const Node bought = (buyer + quantity) % 2 == 0 ? Node::GAMEDETX406 : Node::GAMEDETX407;
-    if (supplier == Weapons::kBlackMarket) return words({bought, units, model, "-", Node::GAMEDETX591});
-    return words({bought, units, model, Node::GAMEDETX695, Map::CountryText(supplier)});
+    if (supplier == Weapons::kBlackMarket) return words({bought, goods, "-", Node::GAMEDETX591});
+    return words({bought, goods, Node::GAMEDETX695, Map::CountryText(supplier)});
+}
+
+std::string weapons(int type, int quantity, int supplier, int buyer)
+{
+    constexpr int kNoSupplier = 0;  // whose models are only the names of the units
+    const std::string kind = Weapons::SuperPowersUnitsText(kNoSupplier, type);
+    if (kind.empty()) return {};
+    const std::string model = Weapons::SuperPowersUnitsText(supplier, type);
+    const std::string number = Functions::getFormatedAmount(quantity);
+    // Units have their names only in the plural.
+    if (model == kind && quantity == 1) return labelled(purchase(kind, quantity, supplier, buyer), number);
+    return purchase(words({number, model, model == kind ? "" : '(' + kind + ')'}), quantity, supplier, buyer);
 }
 
 }  // namespace

@@ -9,9 +9,9 @@
 namespace {
 
 /// As the events count them.
-constexpr std::array kUnits{Node::GAMEDETX54, Node::GAMEDETX576, Node::GAMEDETX55, Node::GAMEDETX57,
-                            Node::GAMEDETX56, Node::GAMEDETX58,  Node::GAMEDETX59, Node::GAMEDETX60,
-                            Node::GAMEDETX61, Node::GAMEDETX62,  Node::GAMEDETX63};
+constexpr std::array kUnits{Node::troops,    Node::apcs,      Node::tanks,        Node::artillery,
+                            Node::antiair,   Node::jets,      Node::helicopter,   Node::ships,
+                            Node::submarine, Node::ballistic, Node::antiballistic};
 constexpr int kKinds = kUnits.size();
 constexpr int kUnitsGained = 1040, kUnitsLost = 1050, kRebelsDestroyed = 1063;  // and the kind of unit
 
@@ -75,13 +75,14 @@ std::string News::generalNewsText(int newsType, int newsData)
     const std::string amount = Functions::getFormatedAmount(newsData);
     const auto unit = [&](int first) { return newsType - first >= 0 && newsType - first < kKinds; };
     if (newsType > kUnitsGained && newsType <= kUnitsLost) {
-        return words({inTwoLines(text(Node::multiplayer491)), amount, kUnits[newsType - kUnitsGained]});
+        return words(
+            {Node::multiplayer491, "\n", Node::unitsGained, labelled(kUnits[newsType - kUnitsGained], amount)});
     }
     if (newsType > kUnitsLost && unit(kUnitsLost)) {
-        return words({inTwoLines(text(Node::multiplayer500)), amount, kUnits[newsType - kUnitsLost]});
+        return words({Node::multiplayer500, "\n", unitsLost(kUnits[newsType - kUnitsLost], newsData)});
     }
     if (unit(kRebelsDestroyed)) {
-        return words({Node::multiplayer539, "\n", amount, kUnits[newsType - kRebelsDestroyed], Node::multiplayer540});
+        return words({Node::multiplayer539, "\n", unitsLost(kUnits[newsType - kRebelsDestroyed], newsData)});
     }
     const auto* found =
         std::find_if(std::begin(kEvents), std::end(kEvents), [=](const auto& row) { return row.type == newsType; });

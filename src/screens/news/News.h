@@ -1,5 +1,8 @@
 #pragma once
 
+#include "localisation/Node.h"
+#include "state/records/NewsRecords.h"
+
 #include <cstdint>
 #include <string>
 
@@ -20,6 +23,9 @@ std::string RelationsNewsText2(int relationsTypeText, int opCeaseFireData, int o
                                int extraData1 = 0, int extraData2 = 0, int extraData3 = 0, int extraData4 = 0,
                                int extraData5 = 0);
 inline constexpr int kMilitaryAssistance = 34;
+
+/// All of it with both names, as the relations news tell it.
+std::string relationsStory(const TblRelationsNews& news);
 
 /// How a spy mission ended, in figures. What they mean depends on how it ended.
 struct SpyFigures {
@@ -66,5 +72,12 @@ std::string MoneyDestroyedText(int MoneyLostY);
 
 /// A text of the language files with what follows its first sentence on a line of its own.
 std::string inTwoLines(const std::string& text);
+std::string withoutFullStop(std::string line);
+
+/// "Lost ships: 1": as a label it reads right with any number.
+std::string unitsLost(Node units, std::int64_t number);
+
+/// "Technology lost, tanks: 3 levels". The kind may be `Node::noText`.
+std::string levelsLost(Node how, Node kind, int number);
 
 }  // namespace News

@@ -4,6 +4,7 @@
 #include "screens/RegionFilter.h"
 #include "screens/SoundManager.h"
 #include "screens/news/Animations.h"
+#include "screens/news/News.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -52,7 +53,9 @@ Row NewsList::told(const std::string& news)
 {
     const std::string text = shown(news);
     const std::size_t line = std::min(text.find('\n'), text.size());
-    return {.text = text.substr(0, line), .detail = text.substr(std::min(line + 1, text.size())), .strong = true};
+    return {.text = News::withoutFullStop(text.substr(0, line)),
+            .detail = text.substr(std::min(line + 1, text.size())),
+            .strong = true};
 }
 
 void NewsByRegion::opened()
@@ -88,8 +91,8 @@ std::vector<Row> NewsByRegion::filters()
          .icon = "world",
          .chosen = filter == RegionFilter::kWorld,
          .onPick = [this] { show(RegionFilter::kWorld); }},
-        {.text = shown(Node::GAMENEW8), .icon = "map-pin", .chosen = RegionFilter::isRegion(filter), .onPick = [this] {
-             chooseRegion();
+        {.text = shown(Node::GAMENEW8), .icon = "map-pin", .chosen = RegionFilter::isRegion(filter), .onPick = [] {
+             switchScreen(ScreenName::menuSelectRegionScreen);
          }}};
     if (canSearch()) {
         filters.push_back({.text = shown(Node::MULTIPL158), .icon = "search", .onPick = [this] { searchCountry(); }});
@@ -109,12 +112,6 @@ bool NewsByRegion::isListed(int country)
 {
     return game.selectedRegionDone > RegionFilter::kNotChosen &&
            game.db->countRegionCountries(game.selectedRegionDone, country) > 0;
-}
-
-void NewsByRegion::chooseRegion()
-{
-    game.DCountryID = 0;
-    switchScreen(ScreenName::menuSelectRegionScreen);
 }
 
 void NewsByRegion::searchCountry()

@@ -18,7 +18,7 @@ protected:
     void refresh() override;
     void goBack() override { switchScreen(ScreenName::menuSelectNews); }
 
-    /// The first line of a text is what happened, the others tell more.
+    /// The first line of a text is what happened, as a headline without a full stop; the others tell more.
     static Row told(const std::string& news);
 
 private:
@@ -45,7 +45,6 @@ protected:
     static bool isListed(int country);
 
 private:
-    void chooseRegion();
     void searchCountry();
 
     PickCountryFor picker_;

@@ -2,6 +2,8 @@
 #include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
+#include "state/RelationsValue.h"
+#include "world/Map.h"
 
 #include <algorithm>
 
@@ -97,7 +99,9 @@ std::string followUp(int action, int ceaseFire, int threat, int amount)
     case kWar: return text(Node::GAMEDETX381);
     case kBetterRelations:
     case kPeace:
-    case kAlliance: return ceaseFire == 1 ? text(Node::GAMEDETX377) : std::string();
+    case kAlliance:  // unlike with a cease fire, 0 is yes
+        if (ceaseFire == 0) return text(Node::GAMEDETX376);
+        return ceaseFire == 1 ? text(Node::GAMEDETX377) : std::string();
     case kEndOfAlliance:
     case kEndOfPeace:
     case kWorseRelations: return text(Node::GAMEDETX392);
@@ -106,12 +110,18 @@ std::string followUp(int action, int ceaseFire, int threat, int amount)
     case kCallForHelp: return answerToCall(threat, amount);
     case kIndependence: return text(Node::GAMEDETX755);
     case kNewState: return text(Node::GAMEDETX908);
-    case kEmbargo: return words({labelled(Node::new_option_15, threat), "\n", Node::new_option_14});
-    case kCallToWar:
-        return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount), "\n",
-                      Node::new_option_14});
+    case kEmbargo: return labelled(Node::new_option_15, threat);
+    case kCallToWar: return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount)});
     default: return {};
     }
+}
+
+std::string outcome(int action, int ceaseFire, int threat, int amount)
+{
+    const std::string sentence = sentenceEnd(action, ceaseFire, threat);
+    if (!sentence.empty()) return sentence;
+    const std::string more = followUp(action, ceaseFire, threat, amount);
+    return more.empty() ? more : ".\n" + more;
 }
 
 }  // namespace
@@ -137,8 +147,20 @@ std::string News::RelationsNewsText2(int relationsTypeText, int opCeaseFireData,
                               sent(Node::GAMEDETX59, extraData2), sent(Node::GAMEDETX58, extraData3),
                               sent(Node::GAMEDETX60, extraData4), sent(Node::GAMEDETX61, extraData5)})});
     }
-    const std::string sentence = sentenceEnd(relationsTypeText, opCeaseFireData, opThreatenData);
-    if (!sentence.empty()) return sentence;
-    const std::string more = followUp(relationsTypeText, opCeaseFireData, opThreatenData, sendingMoneyAmount);
-    return more.empty() ? more : ".\n" + more;
+    const std::string told = outcome(relationsTypeText, opCeaseFireData, opThreatenData, sendingMoneyAmount);
+    const bool alliesActed = relationsTypeText == kEmbargo || relationsTypeText == kCallToWar;
+    return alliesActed ? words({told, "\n", Node::new_option_14}) : told;
+}
+
+std::string News::relationsStory(const TblRelationsNews& news)
+{
+    const int action = news.RelationsOP;
+    const IntArray& data = news.RelationsData;
+    std::string end = action == kMilitaryAssistance ? RelationsNewsText2(action, data[1], data[2], data[3], data[4],
+                                                                         data[5], data[6], data[7], data[8])
+                                                    : outcome(action, data[1], data[2], data[3]);
+    const bool worse = (action == kThreat && data[2] == 0) || action == kWorseRelations;
+    if (worse && news.RelationsBeforeOP == RelationsValue::kCeaseFire) end = words({end, Node::GAMEDETX249});
+    return words({Map::CountryText(news.PrimaryRPlayerID), RelationsNewsText1(action),
+                  Map::CountryText(news.TargetRPlayerID), end});
 }

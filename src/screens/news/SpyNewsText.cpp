@@ -90,22 +90,30 @@ std::string headline(int end, Family numbered, Headlines Mission::*side)
     return text(end == mission->succeeded ? headlines.succeeded : headlines.failed);
 }
 
-/// "Lost nuclear warhead: 5 levels". A kind that there is not is left out.
+/// Counted from 1. News do not always keep the kind.
 template <std::size_t kKinds>
-std::string levelsLost(Node lost, const std::array<Node, kKinds>& kinds, int kind, int number)
+Node kindOf(const std::array<Node, kKinds>& kinds, int kind)
 {
-    const bool known = kind >= 1 && kind <= static_cast<int>(kKinds);
-    return words({lost, labelled(known ? kinds[kind - 1] : Node::noText, levels(number))});
+    return kind >= 1 && kind <= static_cast<int>(kKinds) ? kinds[kind - 1] : Node::noText;
 }
 
 std::string revolution(const News::SpyFigures& figures)
 {
-    const auto lost = [](Node units, int number) {
-        return labelled(words({Node::spy_actionnews2_9, units}), Functions::getFormatedAmount(number));
-    };
-    return words({labelled(Node::GAMEUPDATE1191, Functions::getFormatedAmountLong(figures.TroopsLost)), "\n",
-                  lost(Node::GAMEDETX576, figures.APCsLost), "\n", lost(Node::GAMEDETX55, figures.TanksLost), "\n",
-                  labelled(Node::GAMEUPDATE1192, Functions::getFormatedAmount(figures.RebelsJoin))});
+    return words({News::unitsLost(Node::troops, figures.TroopsLost), "\n",
+                  News::unitsLost(Node::apcs, figures.APCsLost), "\n", News::unitsLost(Node::tanks, figures.TanksLost),
+                  "\n", labelled(Node::GAMEUPDATE1192, Functions::getFormatedAmount(figures.RebelsJoin))});
+}
+
+/// Of a revolution that failed, where there were any rebels.
+std::string rebelsLeft(Node why, int rebels)
+{
+    if (rebels < 1) return {};
+    return words({why, "\n", labelled(Node::GAMEDETX896, Functions::getFormatedAmount(rebels)), "\n"});
+}
+
+std::string treasury(Node label, int millions)
+{
+    return millions > 0 ? labelled(label, money(millions)) : text(Node::treasuryWasEmpty);
 }
 
 /// What both sides read alike.
@@ -116,9 +124,9 @@ std::string sharedDetails(int end, const News::SpyFigures& figures)
                                             Node::GAMEDETX16, Node::GAMEDETX44, Node::GAMEDETX46};
     switch (end) {
     case kWarheadsSabotaged:
-        return levelsLost(Node::spy_actionnews2_9, kWarheads, figures.SpyDataShow, figures.frameCountry);
+        return News::levelsLost(Node::programSetBack, kindOf(kWarheads, figures.SpyDataShow), figures.frameCountry);
     case kCyberAttack:
-        return levelsLost(Node::spy_multi_actiontext2_11, kIndustries, figures.SpyDataShow, figures.frameCountry);
+        return News::levelsLost(Node::technologyLost, kindOf(kIndustries, figures.SpyDataShow), figures.frameCountry);
     case kRevolution: return revolution(figures);
     default: return {};
     }
@@ -143,7 +151,6 @@ std::string News::GetSpyText1ByOP(int nsNews)
 {
     const std::string told = headline(nsNews, Family::spy_multi_actiontext1_, &Mission::forSender);
     if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
-    if (nsNews == kNoRevolution) return told + '\n' + text(Node::GAMEUPDATE1190);
     return told;
 }
 
@@ -151,7 +158,6 @@ std::string News::GetSpyText3ByOP(int nsNews)
 {
     const std::string told = headline(nsNews, Family::spy_actiontext1_, &Mission::forTarget);
     if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
-    if (nsNews == kNoRevolution) return told + '\n' + text(Node::GAMEUPDATE1195);
     return told;
 }
 
@@ -162,9 +168,9 @@ std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
     case kWarheadsSabotaged:
     case kCyberAttack:
     case kRevolution: return sharedDetails(nsNews, figures);
-    case kJetsDestroyed: return words({figures.SpyDataShow, Node::spy_multi_actiontext2_7});
-    case kTreasuryDestroyed:
-    case kMoneyStolen: return labelled(text(Family::spy_multi_actiontext2_, nsNews), money(figures.SpyDataShow));
+    case kJetsDestroyed: return words({amount, Node::spy_multi_actiontext2_7});
+    case kTreasuryDestroyed: return treasury(Node::spy_multi_actiontext2_11, figures.SpyDataShow);
+    case kMoneyStolen: return labelled(Node::spy_multi_actiontext2_13, money(figures.SpyDataShow));
     case kDesertions:
     case kMissilesDestroyed: return labelled(text(Family::spy_multi_actiontext2_, nsNews), amount);
     case kFramed:
@@ -173,9 +179,7 @@ std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
     case kUnrest: return labelled(Node::GAMEDETX231, amount);
     case kDroneLost: return text(Node::GAMEDETX676);
     case kRebelsDisarmed: return labelled(Node::GAMEDETX896, amount);
-    case kNoRevolution:
-        return words(
-            {labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n", Node::GAMEDETX897});
+    case kNoRevolution: return rebelsLeft(Node::GAMEUPDATE1190, figures.RebelsLeft) + text(Node::GAMEDETX897);
     default: return text(Family::spy_multi_actiontext2_, nsNews);
     }
 }
@@ -188,19 +192,17 @@ std::string News::GetSpyText4ByOP(int nsNews, const SpyFigures& figures)
     case kCyberAttack:
     case kRevolution: return sharedDetails(nsNews, figures);
     case kJetsDestroyed: return words({amount, Node::spy_actionnews2_7});
-    case kTreasuryDestroyed:
-    case kMoneyStolen: return labelled(text(Family::spy_actionnews2_, nsNews), money(figures.SpyDataShow));
+    case kTreasuryDestroyed: return treasury(Node::spy_actionnews2_11, figures.SpyDataShow);
+    case kMoneyStolen: return labelled(Node::spy_actionnews2_13, money(figures.SpyDataShow));
     case kDesertions:
     case kMissilesDestroyed: return labelled(text(Family::spy_actionnews2_, nsNews), amount);
-    case kFramed: return text(Node::GAMEDETX544);
-    case kUnrest: return words({inTwoLines(text(Node::GAMEDETX236)), amount, Node::GAMEDETX3});
+    case kFramed: return text(Node::yourRelationsGotWorse);
+    case kUnrest: return words({Node::GAMEDETX236, "\n", labelled(Node::GAMEUPDATE1192, amount)});
     case kNoUnrest: return inTwoLines(text(Node::GAMEDETX398));
     case kElectionsNotRigged: return text(Node::GAMEDETX888);
-    case kRebelsDisarmed: return words({labelled(Node::GAMEDETX896, amount), Node::GAMEDETX3});
+    case kRebelsDisarmed: return labelled(Node::GAMEDETX896, amount);
     case kRebelsNotDisarmed: return text(Node::GAMEDETX897);
-    case kNoRevolution:
-        return words({labelled(Node::GAMEDETX896, Functions::getFormatedAmount(figures.RebelsLeft)), "\n",
-                      Node::spy_actionnews2_22});
+    case kNoRevolution: return rebelsLeft(Node::GAMEUPDATE1195, figures.RebelsLeft) + text(Node::spy_actionnews2_22);
     default: return text(Family::spy_actionnews2_, nsNews);
     }
 }

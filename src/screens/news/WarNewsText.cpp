@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
 #include "state/WarOperationCode.h"
@@ -44,7 +45,7 @@ constexpr Headline kForTheNews[] = {
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX315, kHit, Node::GAMEDETX316, kCapital, Node::GAMEDETX320},
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX317, kCapital, Node::GAMEDETX318}},
     {kAllBack, kAllBack, {kAttacker, Node::GAMEDETX417, kTarget}},
-    {kDeepSeaRaid, kDeepSeaRaid, {Node::attack_results15, kTarget, kBlamed}},
+    {kDeepSeaRaid, kDeepSeaRaid, {Node::harborRaidOn, kTarget}},
     {kArtilleryBarrage, kAirSuperiority, {Node::thecountry, kAttacker, Node::attack_results13, kTarget}},
     {kCyberAttack, kCyberAttack, {Node::new_update21, kTarget, kNewLine, kHit}},
     {kRebelsAttack,
@@ -80,8 +81,8 @@ constexpr Headline kForTheSender[] = {
      kBombCities,
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX244, kCapital},
      {Node::GAMEDETX250, kNewLine, Node::GAMEDETX301, kCapital, Node::GAMEDETX302}},
-    {kDeepSeaRaid, kDeepSeaRaid, {Node::attack_results15, kTarget, kBlamed}},
-    {kArtilleryBarrage, kAirSuperiority, {Node::attack_results1, kTarget}},
+    {kArtilleryBarrage, kNavalAttack, {Node::attack_results1, kTarget}},
+    {kAirSuperiority, kAirSuperiority, {Node::attack_results1, kTarget}},
     {kAllBackFromEverywhere, kAllBackFromEverywhere, {Node::bring_forces1}},
 };
 
@@ -149,7 +150,7 @@ std::string fullScale(const News::WarStory& story)
     constexpr Grades kLanded{Node::GAMEDETX717, Node::GAMEDETX717, Node::GAMEDETX718, Node::GAMEDETX718,
                              Node::GAMEDETX436, Node::GAMEDETX436, Node::GAMEDETX433, Node::GAMEDETX440,
                              Node::GAMEDETX441, Node::GAMEDETX429};
-    constexpr Grades kBeatenOff{Node::GAMEDETX437, Node::GAMEDETX719, Node::GAMEDETX719, Node::GAMEDETX720,
+    constexpr Grades kBeatenOff{Node::GAMEDETX719, Node::GAMEDETX719, Node::GAMEDETX719, Node::GAMEDETX720,
                                 Node::GAMEDETX721, Node::GAMEDETX721, Node::GAMEDETX721, Node::GAMEDETX722,
                                 Node::GAMEDETX722, Node::GAMEDETX722};
     const bool fromSea = story.MissionType == kSeaInvasion, won = story.WarWin > 0;
@@ -197,7 +198,7 @@ std::string News::technologyDestroyedText(int TechnologyType, int destroyData)
                                 Node::GAMEDETX60, Node::GAMEDETX61,  Node::GAMEDETX582, Node::GAMEDETX62,
                                 Node::GAMEDETX63};
     const bool known = TechnologyType >= 1 && TechnologyType <= static_cast<int>(kUnits.size());
-    return known ? labelled(kUnits[TechnologyType - 1], levels(destroyData)) : std::string();
+    return known ? levelsLost(Node::technologyLost, kUnits[TechnologyType - 1], destroyData) : std::string();
 }
 
 std::string News::WarHeadText(int WarHeadType)
@@ -208,7 +209,4 @@ std::string News::WarHeadText(int WarHeadType)
     return known ? text(kWarheads[WarHeadType - 1]) : std::string();
 }
 
-std::string News::MoneyDestroyedText(int MoneyLostY)
-{
-    return labelled(Node::GAMEDETX686, words({"$" + std::to_string(MoneyLostY), Node::million}));
-}
+std::string News::MoneyDestroyedText(int MoneyLostY) { return labelled(Node::GAMEDETX686, money(MoneyLostY)); }

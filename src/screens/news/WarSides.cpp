@@ -17,7 +17,7 @@ constexpr int kNobody = 1000;
 WarSide sideOf(int country)
 {
     if (CV_Handler::Instance->X.Difficulty == DifficultyLevel::kZombies && Map::checkZombie(country)) {
-        return {text(Node::new_update38), "leader_zombies", "leader_zombies"};
+        return {text(Node::new_update38), "leader_zombies", "leader_zombies", true};
     }
     return {Map::CountryText(country), Map::CountryImageSprite(country), Map::CountryLeaderImageSprite(country)};
 }
@@ -38,8 +38,18 @@ std::string hitBy(const TblWarNews& news, const War::Report& report)
 {
     if (news.WarType != kCyberAttack) return News::targetText(report.TechnologyType);
     if (report.RandomIndustrialTarget < 1 || report.IndustryLostY < 1) return {};
-    return words({Node::spy_multi_actiontext2_11,
-                  News::technologyDestroyedText(report.RandomIndustrialTarget, report.IndustryLostY)});
+    return News::technologyDestroyedText(report.RandomIndustrialTarget, report.IndustryLostY);
+}
+
+/// A battle has no grade when it broke an army whose country goes on. Then the troops lost tell how clear it was.
+int gradeOf(const TblWarNews& news, const War::Report& report)
+{
+    enum { kNarrow = 1, kPlain = 3, kClear = 5, kRout = 7 };
+    if (report.LevelWinning > 0) return report.LevelWinning;
+    const std::int64_t winner = news.WarWin > 0 ? report.TroopsLostX : report.TroopsLostY;
+    const std::int64_t loser = news.WarWin > 0 ? report.TroopsLostY : report.TroopsLostX;
+    if (loser <= winner) return kNarrow;
+    return loser / 4 >= winner ? kRout : loser / 2 >= winner ? kClear : kPlain;
 }
 
 }  // namespace
@@ -47,8 +57,7 @@ std::string hitBy(const TblWarNews& news, const War::Report& report)
 WarSide attackerOf(const TblWarNews& news)
 {
     WarSide side = sideOf(news.PrimaryWPlayerID);
-    const bool zombies = side.flag == side.portrait;
-    if (zombies || !staysUnknown(news)) return side;
+    if (side.zombies || !staysUnknown(news)) return side;
     return {"???", Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
 }
 
@@ -68,6 +77,6 @@ News::WarStory storyOf(const TblWarNews& news, const War::Report& report)
             .BlockadeX = report.BlockadeX,
             .BlockadeY = report.BlockadeY,
             .targetCountryFrame = report.targetCountryFrame,
-            .LevelWinning = report.LevelWinning,
+            .LevelWinning = gradeOf(news, report),
             .hit = hitBy(news, report)};
 }

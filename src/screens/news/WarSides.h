@@ -8,6 +8,7 @@ struct WarSide {
     std::string name;
     std::string flag;
     std::string portrait;
+    bool zombies = false;
 };
 
 WarSide attackerOf(const TblWarNews& news);

@@ -72,7 +72,7 @@ class showGameEnd : public ReportScreen {
         headline.text = shown(won() ? Node::achievements7 : Node::game_restart4);
         story.text = shown(howItEnded());
         sides.rows = {{.text = shown(Map::CountryText(game.X.PlayerID)),
-                       .detail = shown(Player::GameScoreText(game.X.Score, game.GameEndStatus, result.countries)),
+                       .detail = shown(rank(result)),
                        .picture = Map::CountryImageSprite(game.X.PlayerID)}};
         fillFigures(result);
         options.rows.clear();
@@ -81,6 +81,13 @@ class showGameEnd : public ReportScreen {
         main.icon = "player-play";
         main.onClick = [this] { goBack(); };
         main.visible = true;
+    }
+
+    /// Who has rid the world of nuclear weapons needs no conquests for the highest rank.
+    static std::string rank(const Result& result)
+    {
+        if (won() && game.gameScenario == kNoNuclearWeapons) return text(Node::GAMEDETX468);
+        return Player::GameScoreText(game.X.Score, game.GameEndStatus, result.countries);
     }
 
     static std::string howItEnded()

@@ -12,17 +12,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-std::string storyOf(const TblRelationsNews& news)
-{
-    const IntArray& data = news.RelationsData;
-    const std::string end = news.RelationsOP == News::kMilitaryAssistance
-                                ? News::RelationsNewsText2(news.RelationsOP, data[1], data[2], data[3], data[4],
-                                                           data[5], data[6], data[7], data[8])
-                                : News::RelationsNewsText2(news.RelationsOP, data[1], data[2], data[3]);
-    return words({Map::CountryText(news.PrimaryRPlayerID), News::RelationsNewsText1(news.RelationsOP),
-                  Map::CountryText(news.TargetRPlayerID), end});
-}
-
 /// What countries did to each other short of war operations, and what they ask of the player.
 class showGameNewsRelations : public NewsByRegion {
 public:
@@ -64,7 +53,7 @@ private:
     {
         const int from = news.PrimaryRPlayerID, to = news.TargetRPlayerID;
         const Proposal proposal = to == game.X.PlayerID && game.X.Civilians > 0 ? proposalOf(news) : Proposal::None;
-        std::string story = storyOf(news);
+        std::string story = News::relationsStory(news);
         if (proposal != Proposal::None) {
             story += '\n' + words({Node::relation_accept, "/", Node::relation_decline, textOf(proposal), "?"});
         }

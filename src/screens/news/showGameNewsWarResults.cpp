@@ -68,14 +68,10 @@ Row lossOf(Node units, std::int64_t attacker, std::int64_t target)
     return {.text = shown(units), .figures = {figure(attacker), figure(target)}};
 }
 
-/// People who changed sides after the army fought rebels: who won them, and who lost them.
-Row changedSides(Node who, int attacker, int target)
+/// People who went over to the rebels or left them, which is no loss of one side alone.
+Row changedSides(Node who, int people, Tone tone)
 {
-    const auto figure = [](int change) {
-        return Figure{.value = (change > 0 ? "+" : "-") + Functions::getFormatedAmount(std::abs(change)),
-                      .tone = change > 0 ? Tone::Good : Tone::Bad};
-    };
-    return {.text = shown(who), .figures = {figure(attacker), figure(target)}};
+    return {.text = shown(who), .figures = {{.value = Functions::getFormatedAmount(people), .tone = tone}}};
 }
 
 /// All that is known of one operation or war.
@@ -150,7 +146,7 @@ class showGameNewsWarResults : public ReportScreen {
         if (news_.WarType == kRebelsAttack && report_.SuperPowerSelect > 0) {
             return words({"\n", Map::CountryText(report_.SuperPowerSelect), Node::GAMEDETX552});
         }
-        std::string reaction = "\n" + News::SuperPowersNewsText(report_.CiviliansLostY);
+        std::string reaction = targetOf(news_).zombies ? "" : "\n" + News::SuperPowersNewsText(report_.CiviliansLostY);
         if (news_.WarStatus == 1 && news_.WarType != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
         return reaction;
     }
@@ -187,14 +183,9 @@ class showGameNewsWarResults : public ReportScreen {
 
     Row people() const
     {
-        const int left = report_.RebelsLeaving, joined = report_.RebelsJoin;
-        if (news_.WarType == kRebelsAttack && left > 0 && joined == 0) {
-            return changedSides(Node::GAMEDETX2, left, -left);
-        }
-        if (news_.WarType == kRebelsAttack && joined > 0 && left == 0) {
-            return changedSides(Node::GAMEDETX3, -joined, joined);
-        }
-        return lossOf(Node::GAMEDETX2, 0, report_.CiviliansLostY);
+        if (report_.RebelsLeaving > 0) return changedSides(Node::rebelsWentHome, report_.RebelsLeaving, Tone::Good);
+        if (report_.RebelsJoin > 0) return changedSides(Node::GAMEUPDATE1192, report_.RebelsJoin, Tone::Bad);
+        return lossOf(targetOf(news_).zombies ? Node::new_update38 : Node::GAMEDETX2, 0, report_.CiviliansLostY);
     }
 
     void goBack() override { switchScreen(ScreenName::showGameNewsWar); }

@@ -1,5 +1,7 @@
 #include "NewsTest.h"
+#include "localisation/Text.h"
 #include "screens/RegionFilter.h"
+#include "screens/news/News.h"
 
 namespace {
 
@@ -28,6 +30,42 @@ TEST_F(NewsTest, EconomyNewsWaitForARegionAndLeaveOutThePlayer)
     game.DCountryID = kFrance;
     open<ListScreen>(kEconomy);
     EXPECT_EQ(texts(news.rows), std::vector<std::string>{"France"}) << "also the player's own when asked for";
+}
+
+TEST_F(NewsTest, OneCountryStaysChosenWhenNoRegionIs)
+{
+    game.addDiplomacyNews(kItaly, kGermany, 2, 5, IntArray(4));
+    game.selectedRegionDone = RegionFilter::kOneCountry;
+    game.DCountryID = kItaly;
+    auto& news = open<ListScreen>(ScreenName::showGameNewsRelations);
+    news.options.pick(2);
+    ASSERT_FALSE(news.active());
+    scene.keys.press(Key::Escape);
+    scene.frame(0.01);
+    scene.frame(0.01);
+    EXPECT_EQ(news.subtitle.text, "Date: 1/2031\nItaly");
+    EXPECT_EQ(news.rows.rows.size(), 1);
+}
+
+TEST_F(NewsTest, RelationsNewsSayWhatCameOfIt)
+{
+    struct Case {
+        int action, before, answer, threat;
+        const char* text;
+    };
+    for (const Case& c : {
+             Case{6, 9, 0, 0, "Italy proposed an alliance to Germany.\nAccepted."},
+             Case{6, 9, 1, 0, "Italy proposed an alliance to Germany.\nRefused."},
+             Case{6, 9, 5, 0, "Italy proposed an alliance to Germany"},
+             Case{3, 3, 0, 0, "Italy threatened Germany and the threat failed.\nRelations dropped by one level."},
+             Case{3, 2, 0, 0,
+                  "Italy threatened Germany and the threat failed.\nRelations dropped by one level. The two countries "
+                  "are at war."},
+             Case{31, 4, 0, 3, "Italy started a trade embargo against Germany.\nAllies that followed: 3"},
+         }) {
+        EXPECT_EQ(shown(News::relationsStory({1, kItaly, kGermany, c.action, c.before, {0, c.answer, c.threat, 0}})),
+                  c.text);
+    }
 }
 
 TEST_F(NewsTest, WithoutNewsAListSaysSoWithASound)
@@ -81,8 +119,8 @@ TEST_F(NewsTest, RelationsNewsAskThePlayerForAnAnswer)
     ASSERT_EQ(news.rows.rows.size(), 4) << "also when only one of the two lies in the region";
 
     const Row &help = news.rows.rows[0], &asked = news.rows.rows[1], &elsewhere = news.rows.rows[2];
-    EXPECT_EQ(help.text, "Algeria asked for help from France.");
-    EXPECT_EQ(help.detail, "It joined the war.");
+    EXPECT_EQ(help.text, "Algeria asked for help from France");
+    EXPECT_EQ(help.detail, "The friend joined the war.");
     EXPECT_EQ(help.action, "");
     EXPECT_EQ(asked.text, "Italy offered a cease fire to France");
     EXPECT_EQ(asked.detail, "Accept / decline cease fire?");

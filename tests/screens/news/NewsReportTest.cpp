@@ -50,7 +50,7 @@ TEST_F(Reports, ACyberAttackDoesNotNameWhatTheNewsBeforeWasAbout)
 {
     game.addSpyNews(kItaly, kFrance, 5, 9, "50,4,0,1,2,0,0");
     game.addSpyNews(kItaly, kFrance, 18, 36, "3");
-    for (const char* story : {"Lost biological warhead: 4 levels", "Destroyed 3 levels"}) {
+    for (const char* story : {"Program set back, biological warhead: 4 levels", "Technology lost: 3 levels"}) {
         game.newID = game.newID % 2 + 1;
         EXPECT_EQ(open<ReportScreen>(ScreenName::showGameNewsSpyResults).story.text, story);
     }
@@ -73,6 +73,23 @@ TEST_F(Reports, AWarIsToldFromWhatTheNewsKeep)
     EXPECT_EQ(report.losses.rows[10].figures[1].value, "2");
 }
 
+TEST_F(Reports, ABattleWithoutAGradeIsToldByItsLosses)
+{
+    struct Case {
+        int type, won, lostByItaly, lostByGermany;
+        const char* headline;
+    };
+    for (const Case& c : {Case{kLandWar, 1, 2398, 90'000, "Italy routed the army of Germany"},
+                          Case{kLandWar, 1, 9000, 8000, "Italy narrowly beat Germany"},
+                          Case{kLandWar, 0, 25'000, 10'000, "Germany clearly beat Italy"},
+                          Case{kSeaInvasion, 0, 5000, 40, "Germany crushed a sea invasion by Italy"}}) {
+        LongArray figures(25);
+        figures[0] = c.lostByItaly;
+        figures[1] = c.lostByGermany;
+        EXPECT_EQ(openWar(c.type, c.won, figures).headline.text, c.headline);
+    }
+}
+
 TEST_F(Reports, MissilesAreCountedWithThoseThatLasersShotDown)
 {
     War::Report battle;
@@ -85,7 +102,7 @@ TEST_F(Reports, MissilesAreCountedWithThoseThatLasersShotDown)
     auto& report = openWar(kChemicalMissiles, 1, War::operationNews(battle));
     EXPECT_EQ(report.story.text, "The attack succeeded.\nMissiles launched: 50\nPayload: chemical warhead\n"
                                  "Missiles that hit: 5\nDestroyed by lasers: 10\nAnti-ballistic missiles used: 50\n"
-                                 "The superpowers condemn the killing of civilians.");
+                                 "The world condemns the killing of civilians.");
     ASSERT_EQ(report.losses.rows.size(), 1);
     EXPECT_EQ(report.losses.rows[0].figures[1].value, "1,234");
 }
@@ -115,7 +132,6 @@ TEST_F(Reports, RebelsWhoLeaveAreWonBack)
     auto& report = openWar(kRebelsAttack, 1, War::operationNews(battle));
     EXPECT_EQ(texts(report.sides), (std::vector<std::string>{"Italy", "Rebels"}));
     const Row& people = report.losses.rows.back();
-    EXPECT_EQ(people.text, "Civilians");
-    EXPECT_EQ(people.figures[0], (Figure{.value = "+300", .tone = Tone::Good}));
-    EXPECT_EQ(people.figures[1], (Figure{.value = "-300", .tone = Tone::Bad}));
+    EXPECT_EQ(people.text, "Rebels who went home");
+    EXPECT_EQ(people.figures, (std::vector<Figure>{{.value = "300", .tone = Tone::Good}}));
 }

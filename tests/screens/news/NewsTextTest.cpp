@@ -14,8 +14,9 @@ TEST(NewsText, TellsWhatACountryBought)
     for (const Case& c :
          {Case{1, 1, 1, 0, "Improved its education"}, Case{1, 12, 1, 0, "Bought protection: nuclear shelters"},
           Case{1, 6, 1, 0, ""}, Case{3, 13, 1, 0, "Worked on nuclear warheads"}, Case{3, 1, 1, 0, ""},
-          Case{2, 3, 12000, kFrance, "Built 12,000 Leclerc at home"},
-          Case{2, 3, 250, kGermany, "Bought 250 Leopard 2 from Germany"},
+          Case{2, 3, 12000, kFrance, "Built 12,000 Leclerc (tanks) at home"},
+          Case{2, 3, 250, kGermany, "Bought 250 Leopard 2 (tanks) from Germany"},
+          Case{2, 12, 1, kFrance, "Built ballistic missiles at home: 1"},
           Case{2, 10, 3, kBlackMarket, "Acquired 3 ships - black market"}, Case{2, 99, 3, kGermany, ""}}) {
         SCOPED_TRACE(c.text);
         EXPECT_EQ(shown(News::EconomyNewsText(c.type, c.data, c.quantity, c.supplier, kFrance)), c.text);
@@ -32,10 +33,10 @@ TEST(NewsText, TellsWhatBefellTheCountry)
     for (const Case& c :
          {Case{1001, 1500, "An old loan was repaid.\nMoney gained: $1,500 million", "news_general"},
           Case{1008, 2000, "Volunteers joined the army.\nTroops gained: 2,000", "news_general"},
-          Case{1041, 7, "An old order finally arrived.\nUnits gained: 7 APCs", "news_general"},
-          Case{1060, 7, "Poor maintenance took its toll.\nUnits lost: 7 anti-ballistic missiles", "news_general"},
-          Case{1063, 1500, "Rebels attacked your forces.\n1,500 troops lost.", "news_general"},
-          Case{1073, 2, "Rebels attacked your forces.\n2 anti-ballistic missiles lost.", "news_general"},
+          Case{1041, 7, "An old order finally arrived.\nGained APCs: 7", "news_general"},
+          Case{1060, 7, "Poor maintenance took its toll.\nLost anti-ballistic missiles: 7", "news_general"},
+          Case{1063, 1500, "Rebels attacked your forces.\nLost troops: 1,500", "news_general"},
+          Case{1073, 2, "Rebels attacked your forces.\nLost anti-ballistic missiles: 2", "news_general"},
           Case{1062, 2, "", "news_general"},
           Case{100012, 0, "Mission failed: machines\nThe next try has a better chance.", "icon_mission_machines"},
           Case{200009, 5000, "Mission accomplished: ocean treasures\nMoney gained: $5,000 million",
@@ -65,41 +66,50 @@ TEST(NewsText, TellsHowSpiesFared)
                {12500},
                "Destroy jets",
                "Succeeded",
-               "12500 of their jets destroyed",
+               "12,500 of their jets destroyed",
                "12,500 of your jets destroyed"},
           Case{9,
                {1, 5},
                "Sabotage warhead program",
                "Succeeded",
-               "Lost nuclear warhead: 5 levels",
-               "Lost nuclear warhead: 5 levels"},
+               "Program set back, nuclear warhead: 5 levels",
+               "Program set back, nuclear warhead: 5 levels"},
+          Case{11, {0}, "Destroy the treasury", "Succeeded", "It was empty.", "It was empty."},
           Case{13, {400}, "Steal money", "Succeeded", "Money stolen: $400 million", "Money lost: $400 million"},
           Case{17,
                {kIran, kItaly},
                "Frame another country",
                "Succeeded",
                "Target: Iran - now blames: Italy\nRelations between the two got worse.",
-               "Relations between the two got worse."},
+               "Your relations with it got worse."},
           Case{26,
                {500},
                "Incite unrest",
                "Succeeded",
                "Civilians who became rebels: 500",
-               "Foreign agents stirred up unrest.\nNew in your country: 500 rebels"},
+               "Foreign agents stirred up unrest.\nJoined the rebels: 500"},
           Case{30, {}, "", "", "", ""},
-          Case{36, {0, 1}, "Cyber attack", "Succeeded", "Destroyed 1 level", "Destroyed 1 level"},
+          Case{36, {0, 1}, "Cyber attack", "Succeeded", "Technology lost: 1 level", "Technology lost: 1 level"},
           Case{40,
                {0, 0, 1234567, 1, 2, 3, 0},
                "Spark a revolution",
                "Succeeded",
                "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3",
                "Lost troops: 1,234,567\nLost APCs: 1\nLost tanks: 2\nJoined the rebels: 3"},
+          Case{
+              41,
+              {0, 0, 0, 0, 0, 0, 7},
+              "Spark a revolution",
+              "Failed",
+              "Rebels who lose heart go back to civilian life.\nDisarmed: 7\nThe mission failed and the money is "
+              "spent.",
+              "Rebels who lose heart go back to civilian life.\nDisarmed: 7\nThe plot failed. Your government stands."},
           Case{41,
-               {0, 0, 0, 0, 0, 0, 7},
+               {},
                "Spark a revolution",
                "Failed",
-               "Disarmed: 7\nThe mission failed and the money is spent.",
-               "Disarmed: 7\nThe plot failed. Your government stands."},
+               "The mission failed and the money is spent.",
+               "The plot failed. Your government stands."},
           Case{42, {}, "", "", "", ""}}) {
         SCOPED_TRACE(c.end);
         EXPECT_EQ(shown(News::CheckSpyType(c.end)), c.mission);
@@ -108,8 +118,7 @@ TEST(NewsText, TellsHowSpiesFared)
         EXPECT_EQ(shown(News::GetSpyText4ByOP(c.end, c.figures)), c.forTarget);
     }
     EXPECT_EQ(shown(News::GetSpyText1ByOP(22)), "The guards stopped your assassin.");
-    EXPECT_EQ(shown(News::GetSpyText3ByOP(41)), "Foreign agents tried to start a revolution in your country.\n"
-                                                "Rebels who lose heart go back to civilian life.");
+    EXPECT_EQ(shown(News::GetSpyText3ByOP(41)), "Foreign agents tried to start a revolution in your country.");
 }
 
 TEST(NewsText, TellsHowWarsGo)
@@ -137,16 +146,19 @@ TEST(NewsText, TellsHowWarsGo)
                   "Jets from France bombed biological warhead research sites near Tehran and wiped out the program.",
                   "Jets from France bombed biological warhead research sites near Tehran and wiped out the program."},
              Case{with(113, 1, [](auto& s) { s.hit = News::technologyDestroyedText(1, 2); }),
-                  "Cyber attack on Iran\nTroops: 2 levels", "Cyber attack on Iran\nTroops: 2 levels"},
+                  "Cyber attack on Iran\nTechnology lost, troops: 2 levels",
+                  "Cyber attack on Iran\nTechnology lost, troops: 2 levels"},
              Case{story(113, 0), "Cyber attack on Iran", "Cyber attack on Iran"},
              Case{with(122, 1, [](auto& s) { s.BlockadeY = 1; }),
-                  "Sea battle with Iran\nPorts closed by enemy ships: Iran\n"
-                  "No weapons can be bought during the blockade.",
-                  "Sea battle with Iran\nPorts closed by enemy ships: Iran\n"
-                  "No weapons can be bought during the blockade."},
+                  "Sea battle with Iran\nNow under blockade: Iran\n"
+                  "It can buy no weapons while its ports are closed.",
+                  "Sea battle with Iran\nNow under blockade: Iran\n"
+                  "It can buy no weapons while its ports are closed."},
              Case{with(123, 1, [](auto& s) { s.targetCountryFrame = kItaly; }),
                   "Commando raid on Iran\nThe evidence points to Italy",
                   "Commando raid on Iran\nThe evidence points to Italy"},
+             Case{story(111, 1), "Harbor raid on Iran", "Harbor raid on Iran"},
+             Case{story(129, 0), "Iran pushed back a sea invasion by France", "Full-scale attack on Iran"},
              Case{story(136, 1), "France: all forces back home", "All forces back home"},
              Case{with(100, 1, [](auto& s) { s.LevelWinning = 3; }), "France beat Iran", "Full-scale attack on Iran"},
              Case{with(100, 0, [](auto& s) { s.LevelWinning = 10, s.BlockadeX = 1; }), "Iran conquered France",
