@@ -11,8 +11,6 @@ namespace {
 
 CV_Handler& state() { return *CV_Handler::Instance; }
 
-bool gameInProgress() { return state().db->verifyPlayingGame() > 0; }
-
 void newHotSeatGame()
 {
     state().typeOfGamePlaying = GameType::kHotSeat;
@@ -58,7 +56,7 @@ const ScreenOf<popMultiplayerContinue> known{ScreenName::popMultiplayerContinue}
 void chooseHotSeat()
 {
     whenReplaced = newHotSeatGame;
-    if (gameInProgress()) {
+    if (gameIsRunning()) {
         switchScreen(ScreenName::popMultiplayerContinue);
         return;
     }
@@ -69,7 +67,7 @@ void chooseHotSeat()
 void chooseOnline()
 {
     whenReplaced = enterOnlinePlay;
-    if (gameInProgress())
+    if (gameIsRunning())
         switchScreen(ScreenName::popMultiplayerContinue);
     else
         enterOnlinePlay();

@@ -1,10 +1,12 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/HotSeatMail.h"
+#include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
+#include "state/RelationsValue.h"
 #include "world/Map.h"
 
 namespace {
@@ -24,13 +26,10 @@ class showGameMultiplayerLobby : public ListScreen {
     {
         state().getTblHotSeatPlayersData();
         title.text = shown(Node::MULTIPL2, Node::MULTIPL129);
-        subtitle.text = shown(Node::MULTIPL130) + "\n\n" + gameInformation();
+        const bool anyPlays = gameIsRunning();
+        subtitle.text = shown(anyPlays ? Node::MULTIPL130 : Node::gameIsOver) + "\n\n" + gameInformation();
         rows.rows.clear();
-        bool anyPlays = false;
-        for (int seat = 1; seat <= state().playersPlaying; ++seat) {
-            rows.rows.push_back(seatRow(seat));
-            anyPlays = anyPlays || plays(seat);
-        }
+        for (int seat = 1; seat <= state().playersPlaying; ++seat) rows.rows.push_back(seatRow(seat));
         options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
 
         main = {.look = ButtonLook::Main};
@@ -58,6 +57,15 @@ class showGameMultiplayerLobby : public ListScreen {
                line(Node::MULTIPL9, kCountries - people) + '\n' + line(Node::MULTIPL143, messages);
     }
 
+    /// Who has left the game with a country that still stands has won it.
+    static bool stillStands(int country)
+    {
+        const RowOf<TblRelations> relations = state().db->getRelationsDataID(country);
+        state().getPlayingCountryDataT(country);
+        return relations && relations->RelationsCountryData[country] == RelationsValue::kIndependent &&
+               state().T.Civilians > 0;
+    }
+
     static Row seatRow(int seat)
     {
         const int country = state().seat[seat].countrySelect;
@@ -66,8 +74,9 @@ class showGameMultiplayerLobby : public ListScreen {
                 .picture = Map::CountryLeaderImageSprite(country),
                 .tile = Map::CountryImageSprite(country)};
         if (!plays(seat)) {
-            row.detail = shown(Node::GAMEUPDATE1396);
-            row.light = Light::Red;
+            const bool won = stillStands(country);
+            row.detail = shown(won ? Node::GAMEUPDATE1395 : Node::GAMEUPDATE1396);
+            row.light = won ? Light::Green : Light::Red;
         } else if (seat == state().playerTurn) {
             row.detail = shown(Node::MULTIPL135);
             row.light = Light::Green;

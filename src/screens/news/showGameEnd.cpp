@@ -52,6 +52,7 @@ void record(Result result)
 /// How the player's game ended, with what it comes to.
 class showGameEnd : public ReportScreen {
     static bool won() { return game.GameEndStatus == kWon; }
+    static bool othersPlayOn() { return game.typeOfGamePlaying == GameType::kHotSeat && gameIsRunning(); }
 
     void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(won() ? 2 : 3), false); }
 
@@ -77,7 +78,7 @@ class showGameEnd : public ReportScreen {
         fillFigures(result);
         options.rows.clear();
         addOtherGames(options);
-        main.text = shown(Node::CHOOSECOUNTY4);
+        main.text = shown(othersPlayOn() ? Node::CHOOSECOUNTY5 : Node::CHOOSECOUNTY4);
         main.icon = "player-play";
         main.onClick = [this] { goBack(); };
         main.visible = true;
@@ -120,7 +121,10 @@ class showGameEnd : public ReportScreen {
         add(Node::GAMEDETX455, Functions::getFormatedAmount(game.X.TurnPass));
     }
 
-    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+    void goBack() override
+    {
+        switchScreen(othersPlayOn() ? ScreenName::showGameMultiplayerLobby : ScreenName::showGameStartScreen);
+    }
 };
 
 const ScreenOf<showGameEnd> known{ScreenName::showGameEnd, [] { game.GameEndStatus = kWon; }};

@@ -6,6 +6,9 @@
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "world/CountryQueries.h"
+
+#include <algorithm>
 
 using namespace GameType;
 
@@ -15,6 +18,13 @@ CV_Handler& game = *CV_Handler::Instance;
 
 enum { kGoesOn, kLost, kWon };
 
+/// Rebels and no enemy: it was unrest that left the country without people.
+int howItEmptied()
+{
+    const bool unrest = game.X.Rebels > 0 && Map::CountriesAtWarX() == 0;
+    return unrest ? RelationsValue::kCollapsed : RelationsValue::kFallenInWar;
+}
+
 /// Needs the player's country and relations in X.
 bool gameHasEnded()
 {
@@ -23,7 +33,8 @@ bool gameHasEnded()
     game.GameEndType = end.type;
     if (game.X.Civilians < 1) {
         game.GameEndStatus = kLost;
-        if (game.GameEndType == 0) game.GameEndType = RelationsValue::kFallenInWar;
+        if (game.GameEndType == 0 || game.GameEndType == RelationsValue::kFallenInWar)
+            game.GameEndType = howItEmptied();
     } else if (game.GameEndStatus == kGoesOn && game.X.Difficulty == DifficultyLevel::kZombies &&
                game.X.TurnPass >= kTurnsToSurvive) {
         game.GameEndStatus = kWon;
@@ -31,14 +42,13 @@ bool gameHasEnded()
     return game.GameEndStatus != kGoesOn;
 }
 
-/// Whoever has lost in hot seat leaves the others to play on. False when there are none.
+/// In hot seat a game ends for each player alone. True when the turn just passes on: one has lost and others play.
 bool leaveToOthers()
 {
-    if (game.typeOfGamePlaying != kHotSeat || game.GameEndStatus != kLost) return false;
-    if (Player::getPlayingPlayer(game) == game.playerTurn) return false;
+    if (game.typeOfGamePlaying != kHotSeat) return false;
     game.seat[game.playerTurn].playerStatus = SeatStatus::kOut;
     game.updateHotSeatPlayersDataDone();
-    return true;
+    return game.GameEndStatus == kLost && gameIsRunning();
 }
 
 }  // namespace
@@ -54,6 +64,17 @@ void passTurn()
     game.forgetChoices();
     game.sendGameDataToServer = false;
     switchScreen(ScreenName::showGamePassTurn);
+}
+
+bool gameIsRunning()
+{
+    if (game.db->verifyPlayingGame() == 0) return false;
+    const RowOf<TblHotSeatPlayers> people = game.db->getHotSeatPlayersData();
+    if (!people) return true;
+    for (int seat = 1; seat <= std::min(people->playersPlaying, kSeats); ++seat) {
+        if (people->seat[seat].playerStatus == SeatStatus::kPlaying) return true;
+    }
+    return false;
 }
 
 void openUnfiltered(ScreenName list)

@@ -8,6 +8,9 @@ inline constexpr int kTurnsToSurvive = 84;
 /// The player is done with the month. The turn passes, or the end of the game is shown when it is over.
 void passTurn();
 
+/// Whether there is a game to go on with. One in hot seat is over when all its players are out.
+bool gameIsRunning();
+
 /// Opens a screen that lists by region, with nothing chosen yet.
 void openUnfiltered(ScreenName list);
 

@@ -44,7 +44,7 @@ class showGameStartSinglePlayerScreen : public HubScreen {
 
     static void startNewGame()
     {
-        if (state().db->verifyPlayingGame() > 0) {
+        if (gameIsRunning()) {
             switchScreen(ScreenName::popSinglePlayerContinue);
             return;
         }

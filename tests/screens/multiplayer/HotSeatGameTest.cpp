@@ -1,5 +1,7 @@
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
+#include "screens/shell/PassTurn.h"
+#include "state/GameKinds.h"
 
 namespace {
 
@@ -90,8 +92,36 @@ TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
     open(ScreenName::showGameMultiplayerLobby);
     frames(4);
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "nobody is left to pass to";
+    EXPECT_TRUE(dynamic_cast<ListScreen&>(*screens.current()).subtitle.text.starts_with("The game is over."));
     touch("New game");
     EXPECT_EQ(now(), ScreenName::showGameStartScreen);
+    open(ScreenName::showGameStartMultiPlayerScreenNew);
+    touch("Hot seat");
+    EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer) << "there is nothing to continue";
+}
+
+TEST_F(HotSeatGame, EverybodyWhoOutlastsTheZombiesWins)
+{
+    begin();
+    for (const int country : {kFrance, kItaly}) {
+        game.getPlayingCountryDataX(country);
+        game.X.Difficulty = DifficultyLevel::kZombies;
+        game.X.TurnPass = kTurnsToSurvive;
+        game.updatePlayerCountryDataX();
+    }
+    for (const int country : {kFrance, kItaly}) {
+        open(ScreenName::showGameMainScreen);
+        touch("Pass turn");
+        ASSERT_EQ(now(), ScreenName::showGameEnd);
+        EXPECT_EQ(game.db->getHighScores()[0]->HSCountryID, country);
+        EXPECT_EQ(game.db->getHighScores()[0]->HSScore, 2) << "won";
+        if (country == kItaly) break;
+        touch("Continue");
+        frames(4);
+        EXPECT_EQ(stateOf("France"), "Victory");
+        EXPECT_EQ(stateOf("Italy"), "Your turn");
+    }
+    EXPECT_FALSE(gameIsRunning());
 }
 
 TEST_F(HotSeatGame, PlayersLeaveEachOtherMessages)

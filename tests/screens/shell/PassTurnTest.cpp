@@ -58,6 +58,20 @@ TEST_F(PassTurnButton, PassesTheTurnUntilTheGameHasEnded)
     }
 }
 
+TEST_F(PassTurnButton, ACountryEmptiedByUnrestHasFallenInWarOnlyIfItHadOne)
+{
+    for (const bool atWar : {false, true}) {
+        newGame();
+        game.X.Rebels = std::exchange(game.X.Civilians, 0);
+        game.updatePlayerCountryDataX();
+        lose(kFrance, kFallenInWar);
+        if (atWar) game.db->getRelationsDataID(kFrance)->RelationsCountryData[kItaly] = kWar;
+        open(ScreenName::showGameMainScreen);
+        touch("Pass turn");
+        EXPECT_EQ(game.GameEndType, atWar ? kFallenInWar : kCollapsed);
+    }
+}
+
 TEST_F(PassTurnButton, LeavesAHotSeatGameToTheOthersOnceItsPlayerHasLost)
 {
     chooseGame({.type = 2});
@@ -81,7 +95,7 @@ TEST_F(PassTurnButton, LeavesAHotSeatGameToTheOthersOnceItsPlayerHasLost)
     open(ScreenName::showGameMainScreen);
     touch("Pass turn");
     EXPECT_EQ(game.GameEndStatus, kLost);
-    EXPECT_EQ(game.seat[2].playerStatus, 0) << "nobody is left to play on: the game ends";
+    EXPECT_EQ(now(), ScreenName::showGameEnd) << "nobody is left to play on: the game ends";
 }
 
 TEST_F(PassTurnButton, EndsInTheNewsOfTheMonthWithTheGameOnDisk)

@@ -83,7 +83,7 @@ TEST_F(SavedGame, IsOfferedOutsideTheGameWithWhatElseThereIs)
     EXPECT_EQ(game.db->verifyPlayingGame(), 0);
 
     newGame();
-    game.db->addHotSeatPlayersData({.hotSeatID = 1});
+    game.db->addHotSeatPlayersData({.hotSeatID = 1, .playersPlaying = 2});
     open(ScreenName::showGameStartSinglePlayerScreen);
     EXPECT_FALSE(isThere("Continue"));
     touch("Start game");
