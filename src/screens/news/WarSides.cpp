@@ -7,6 +7,8 @@
 #include "world/CountryQueries.h"
 #include "world/Map.h"
 
+#include <algorithm>
+
 using namespace WarOperationCode;
 
 namespace {
@@ -42,14 +44,18 @@ std::string hitBy(const TblWarNews& news, const War::Report& report)
 }
 
 /// A battle has no grade when it broke an army whose country goes on. Then the troops lost tell how clear it was.
+/// Grades go by the difference of the losses, so small armies never pass the narrow ones, however lopsided the battle.
 int gradeOf(const TblWarNews& news, const War::Report& report)
 {
     enum { kNarrow = 1, kPlain = 3, kClear = 5, kRout = 7 };
-    if (report.LevelWinning > 0) return report.LevelWinning;
     const std::int64_t winner = news.WarWin > 0 ? report.TroopsLostX : report.TroopsLostY;
     const std::int64_t loser = news.WarWin > 0 ? report.TroopsLostY : report.TroopsLostX;
-    if (loser <= winner) return kNarrow;
-    return loser / 4 >= winner ? kRout : loser / 2 >= winner ? kClear : kPlain;
+    const int byLosses = loser <= winner       ? kNarrow
+                         : loser / 4 >= winner ? kRout
+                         : loser / 2 >= winner ? kClear
+                                               : kPlain;
+    if (report.LevelWinning == 0) return byLosses;
+    return byLosses > kPlain ? std::max<int>(report.LevelWinning, kPlain) : report.LevelWinning;
 }
 
 }  // namespace

@@ -73,19 +73,22 @@ TEST_F(Reports, AWarIsToldFromWhatTheNewsKeep)
     EXPECT_EQ(report.losses.rows[10].figures[1].value, "2");
 }
 
-TEST_F(Reports, ABattleWithoutAGradeIsToldByItsLosses)
+TEST_F(Reports, TheWordsOfABattleFitItsLosses)
 {
     struct Case {
         int type, won, lostByItaly, lostByGermany;
         const char* headline;
+        int grade = 0;
     };
     for (const Case& c : {Case{kLandWar, 1, 2398, 90'000, "Italy routed the army of Germany"},
                           Case{kLandWar, 1, 9000, 8000, "Italy narrowly beat Germany"},
+                          Case{kLandWar, 1, 200, 4000, "Italy beat Germany", 2},
                           Case{kLandWar, 0, 25'000, 10'000, "Germany clearly beat Italy"},
                           Case{kSeaInvasion, 0, 5000, 40, "Germany crushed a sea invasion by Italy"}}) {
         LongArray figures(25);
         figures[0] = c.lostByItaly;
         figures[1] = c.lostByGermany;
+        figures[18] = c.grade;
         EXPECT_EQ(openWar(c.type, c.won, figures).headline.text, c.headline);
     }
 }
