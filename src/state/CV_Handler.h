@@ -129,11 +129,7 @@ public:
     void addWorldMissions(int userID);
     void updateWorldMissions();
 
-    // Scenarios and the sandbox.
-    void getCustomScenarioInformation();
-    void addCustomScenarioRow();
-    void updateCustomScenarioInformation();
-    void emptyCustomScenarioData();
+    // The sandbox.
     void getSandboxInformation();
     void addSandBoxInformation();
     void updateSandBoxInformation();

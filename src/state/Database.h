@@ -166,10 +166,10 @@ public:
     int countHighScore() const;  // a number of rows
     int CheckRecordedHighScore(int countryID, int totalLand, int ownedCountries, int totalTurns, int Score) const;
     RowsOf<TblHighScore> getHighScores() const;  // newest first
-    void addCustomScenarioData(TblCustomScenario row);
-    void updateCustomScenarioData(int User, TblCustomScenario row);  // replaces the row of that user
-    const RowsOf<TblCustomScenario>& getCustomScenarioData() const;
-    int checkCustomScenarioTable() const;
+    CustomScenarioSlot getCustomScenarioSlot(int number) const;
+    /// A profile has one row of slots, which goes over to who saves last. False, and no change, when it was not
+    /// written.
+    bool updateCustomScenarioSlot(int User, int number, CustomScenarioSlot slot);
     void cleanCustomScenarioTable();  // writes nothing
 
     // Sandbox values; an update writes the save file.

@@ -146,18 +146,25 @@ int Database::CheckRecordedHighScore(int countryID, int totalLand, int ownedCoun
 }
 RowsOf<TblHighScore> Database::getHighScores() const { return newestFirst(profile().tblHighScore.rows()); }
 
-void Database::addCustomScenarioData(TblCustomScenario row)
+CustomScenarioSlot Database::getCustomScenarioSlot(int number) const
 {
-    profile().tblCustomScenario.add(std::move(row));
-    SaveManager::Save();
+    const auto& rows = profile().tblCustomScenario.rows();
+    return rows.empty() ? CustomScenarioSlot{} : rows.back()->slot.at(number);
 }
-void Database::updateCustomScenarioData(int User, TblCustomScenario row)
+
+bool Database::updateCustomScenarioSlot(int User, int number, CustomScenarioSlot slot)
 {
-    if (const RowOf<TblCustomScenario> stored = profile().tblCustomScenario.find(User)) *stored = std::move(row);
-    SaveManager::Save();
+    Table<TblCustomScenario>& table = profile().tblCustomScenario;
+    TblCustomScenario row = table.rows().empty() ? TblCustomScenario{} : *table.rows().back();
+    row.User = User;
+    std::swap(row.slot.at(number), slot);
+    table.clear();
+    table.add(std::move(row));
+    if (SaveManager::Save()) return true;
+    table.rows().back()->slot.at(number) = std::move(slot);
+    return false;
 }
-const RowsOf<TblCustomScenario>& Database::getCustomScenarioData() const { return profile().tblCustomScenario.rows(); }
-int Database::checkCustomScenarioTable() const { return profile().tblCustomScenario.count(); }
+
 void Database::cleanCustomScenarioTable() { profile().tblCustomScenario.clear(); }
 
 void Database::updateSandBoxData(TblSandbox row)

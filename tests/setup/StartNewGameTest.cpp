@@ -26,11 +26,8 @@ protected:
     void group(int number, int type, int target, std::initializer_list<int> members)
     {
         game.relationsNumber = std::max(game.relationsNumber, number);
-        game.relationsType[number] = type;
-        game.relationsTarget[number] = target;
-        game.totalCountries[number] = static_cast<int>(members.size());
-        game.selectedCountriesRelations[number] = newCountryRow();
-        for (const int member : members) game.selectedCountriesRelations[number][member] = member;
+        game.relationGroups[number] = {type, target};
+        for (const int member : members) game.relationGroups[number].members.add(member);
     }
 
     CV_Handler& game = *CV_Handler::Instance;
@@ -163,10 +160,7 @@ TEST_F(StartNewGameTest, ACustomScenarioDealsOutCountriesAndAlliances)
 {
     game.gameScenario = 100;
     game.alliancesNumber = 1;
-    game.allianceType[1] = 1;
-    game.allianceMembers[1] = 3;
-    game.selectedCountriesAlliance[1] = newCountryRow();
-    for (const int member : {kFrance, kSerbia, kKosovo}) game.selectedCountriesAlliance[1][member] = member;
+    game.alliances[1] = {ScenarioAlliance::kFullAlliance, "", {{kFrance, kSerbia, kKosovo}}};
     group(1, 1000 + kHungary, kHungary, {kRomania, kMoldova});
     group(2, 1000 + kSerbia, kSerbia, {kHungary, kKosovo});
     group(3, 1, kFrance, {kGermany});

@@ -252,16 +252,12 @@ TEST_F(State, ASandboxRowWithAForeignIdGivesWay)
 
 TEST_F(State, SavedScenariosOutliveASignIn)
 {
-    state.addCustomScenarioRow();
-    state.uID = 4711;
-    state.customScenarioSaveSet[3] = 1;
-    state.customScenarioSaveName[3] = "North and \"south\"\n";
-    state.updateCustomScenarioInformation();
+    db.updateCustomScenarioSlot(0, 3, {1, "North and \"south\"\n"});
+    db.updateCustomScenarioSlot(4711, 4, {1, "East"});
 
-    state.emptyCustomScenarioData();
-    state.getCustomScenarioInformation();
-    EXPECT_EQ(state.customScenariouID, 4711);
-    EXPECT_EQ(state.customScenarioSaveName[3], "North and \"south\"\n");
+    SaveManager::Load();
+    EXPECT_EQ(db.getCustomScenarioSlot(3).SaveName, "North and \"south\"\n");
+    EXPECT_EQ(db.getCustomScenarioSlot(4).SaveName, "East");
 }
 
 TEST_F(State, TheHumanWhoseTurnItIsIsLoaded)

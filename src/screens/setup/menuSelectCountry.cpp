@@ -1,5 +1,5 @@
-#include "localisation/Alphabet.h"
 #include "rules/UnitedNations.h"
+#include "screens/CountryRows.h"
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
 #include "screens/setup/CountryPicker.h"
@@ -8,9 +8,6 @@
 #include "state/GameKinds.h"
 #include "state/WarOperationCode.h"
 #include "world/CountryQueries.h"
-#include "world/Map.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -74,17 +71,8 @@ class menuSelectCountry : public CountryGrid {
         title.text = shown(Node::GAMEDETX209);
         menu.visible = outline.visible = false;
         if (what() > PickCountryFor::Seat) showPlayer();
-        std::vector<std::pair<std::string, Row>> named;
-        for (const int id : countriesToPick(state())) {
-            Row row{.id = id,
-                    .text = shown(Map::CountryText(id)),
-                    .picture = Map::CountryImageSprite(id),
-                    .chosen = id == choice()};
-            named.emplace_back(alphabetKey(Map::CountryText(id)), std::move(row));
-        }
-        std::ranges::sort(named, {}, [](const auto& country) { return std::tie(country.first, country.second.id); });
-        choices.rows.clear();
-        for (auto& [name, row] : named) choices.rows.push_back(std::move(row));
+        choices.rows = countryRows(countriesToPick(state()));
+        for (Row& row : choices.rows) row.chosen = row.id == choice();
         choices.onPick = [](const Row& row) { selectCountry(row.id); };
         offerJumps();
         if (choices.rows.empty()) showError(errorForNone(), pickerReturn(state()));

@@ -113,11 +113,7 @@ TEST_F(NewGameForm, RefusesACountryThatTheCustomScenarioGivesAway)
     choose("Choose difficulty", "Hard");
     game.gameScenario = 100;
     game.relationsNumber = 1;
-    game.relationsTarget[1] = kFrance;
-    game.relationsType[1] = 1000 + kFrance;
-    game.totalCountries[1] = 1;
-    game.selectedCountriesRelations[1] = newCountryRow();
-    game.selectedCountriesRelations[1][kEstonia] = kEstonia;
+    game.relationGroups[1] = {1000 + kFrance, kFrance, "", {{kEstonia}}};
     const std::string words = refusal();
     EXPECT_NE(words.find("Estonia\nControlled by France."), std::string::npos) << words;
 }

@@ -95,7 +95,7 @@ TEST_F(SavedGame, StaysWhenTheRestIsCleared)
 {
     newGame();
     game.db->copyDataToBackupTables();
-    game.db->addCustomScenarioData({});
+    game.db->updateCustomScenarioSlot(0, 1, {1});
     game.accountConnected = true;
     game.connectedPassword = "secret";
     open(ScreenName::popClearGameCache);
@@ -105,7 +105,7 @@ TEST_F(SavedGame, StaysWhenTheRestIsCleared)
     EXPECT_EQ(game.connectedPassword, "");
     SaveManager::Load();
     EXPECT_EQ(game.db->verifyPlayingGame(), 0);
-    EXPECT_EQ(game.db->checkCustomScenarioTable(), 0);
+    EXPECT_EQ(game.db->getCustomScenarioSlot(1).SaveSet, 0);
     EXPECT_GT(game.db->verifyIfHaveBackup(), 0);
 }
 

@@ -1,0 +1,103 @@
+#include "screens/ScreenKinds.h"
+#include "screens/scenario/EditedScenario.h"
+#include "screens/setup/SetUpForm.h"
+#include "screens/shell/popErrorShow.h"
+#include "setup/ScenarioText.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/GameKinds.h"
+
+namespace {
+
+CV_Handler& state() { return *CV_Handler::Instance; }
+
+int selectedCustomScenario = 1;  // the slot that is being saved
+
+void markAsSaved() { state().customScenarioChange = state().customScenarioSet = 1; }
+
+/// The ten slots by their names.
+class SlotMenu : public ChoiceMenu {
+protected:
+    void listSlots(bool emptyOnesToo)
+    {
+        choices.rows.clear();
+        for (int number = 1; number <= TblCustomScenario::kSlots; ++number) {
+            const CustomScenarioSlot slot = state().db->getCustomScenarioSlot(number);
+            const std::string name = slot.SaveName.empty() ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
+            choices.rows.push_back({.id = number,
+                                    .text = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565),
+                                    .icon = slot.SaveSet ? "device-floppy" : "square",
+                                    .possible = slot.SaveSet || emptyOnesToo});
+        }
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameCustomScenarioMain); }
+};
+
+class menuSelectCustomScenarioSave : public SlotMenu {
+    void refresh() override
+    {
+        title.text = shown(Node::GAMEUPDATE1564);
+        listSlots(true);
+        choices.onPick = [](const Row& row) {
+            selectedCustomScenario = row.id;
+            switchScreen(ScreenName::popSetCustomScenarioName);
+        };
+    }
+};
+
+class menuSelectCustomScenarioLoad : public SlotMenu {
+    void refresh() override
+    {
+        title.text = shown(Node::GAMEUPDATE1571);
+        listSlots(false);
+        choices.onPick = [this](const Row& row) { load(row.id); };
+    }
+
+    void load(int slot)
+    {
+        const std::optional<ScenarioEditor> scenario =
+            scenarioFromText(state().db->getCustomScenarioSlot(slot).SaveData);
+        if (!scenario) return showNotice(shown(Node::scenario_damaged), name());
+        editedScenario() = *scenario;
+        state().gameScenario = kCustomScenario;
+        markAsSaved();
+        goBack();
+    }
+};
+
+/// Names the scenario and writes it into the chosen slot.
+class popSetCustomScenarioName : public Popup {
+    void opened() override
+    {
+        fields.assign(1, {.text = state().db->getCustomScenarioSlot(selectedCustomScenario).SaveName,
+                          .maximumLength = kLongestName});
+    }
+
+    void refresh() override
+    {
+        title.text = shown(Node::GAMEUPDATE1566);
+        message.text = shown(Node::GAMEUPDATE1568);
+        fields.front().hint = fields.front().spoken = shown(Node::GAMEUPDATE1567);
+        no = {.text = shown(Node::close), .onClick = back.onClick};
+        yes.text = shown(Node::GAMEUPDATE1569);
+        yes.onClick = [this] { save(); };
+    }
+
+    void save()
+    {
+        const CustomScenarioSlot slot{1, fields.front().text, scenarioToText(editedScenario())};
+        if (!state().db->updateCustomScenarioSlot(state().uID, selectedCustomScenario, slot))
+            return showSaveFailed(ScreenName::showGameCustomScenarioMain);
+        markAsSaved();
+        switchScreen(setUpForm(), Sounding::GoesOn);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameCustomScenarioMain); }
+};
+
+const ScreenOf<menuSelectCustomScenarioSave> saveMenu{ScreenName::menuSelectCustomScenarioSave};
+const ScreenOf<menuSelectCustomScenarioLoad> loadMenu{ScreenName::menuSelectCustomScenarioLoad};
+const ScreenOf<popSetCustomScenarioName> namePopup{ScreenName::popSetCustomScenarioName};
+
+}  // namespace

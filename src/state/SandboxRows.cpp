@@ -1,0 +1,28 @@
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+
+#include <algorithm>
+
+namespace {
+
+TblSandbox sandboxRow(const CV_Handler& state)
+{
+    TblSandbox row{1, IntArray(16)};
+    std::copy(state.custom + 1, std::end(state.custom), row.sandData.begin());
+    return row;
+}
+
+}  // namespace
+
+void CV_Handler::getSandboxInformation()
+{
+    std::fill(std::begin(custom), std::end(custom), 0);
+    const RowOf<TblSandbox> row = db->getSandboxData();
+    if (!row) return;
+    sandBoxID = row->sandID;
+    sandBoxData = row->sandData;
+    if (sandBoxData.size() >= Sandbox::kValues) std::copy_n(sandBoxData.begin(), Sandbox::kValues, custom + 1);
+}
+
+void CV_Handler::addSandBoxInformation() { db->addSandBoxData(sandboxRow(*this)); }
+void CV_Handler::updateSandBoxInformation() { db->updateSandBoxData(sandboxRow(*this)); }
