@@ -1,5 +1,5 @@
 #include "actions/Losing.h"
-#include "rules/Diplomacy.h"
+#include "actions/WorldOpinion.h"
 #include "rules/Economy.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"

@@ -6,10 +6,15 @@
 
 void setRelation(int first, int second, int level)
 {
-    const auto set = [level](int of, int toward) {
+    changeRelation(first, second, [level](int) { return level; });
+}
+
+void changeRelation(int first, int second, const std::function<int(int level)>& levelAfter)
+{
+    const auto set = [&](int of, int toward) {
         if (const RowOf<TblRelations> row = CV_Handler::Instance->db->getRelationsDataID(of)) {
             int& entry = row->RelationsCountryData[toward];
-            if (entry < RelationsValue::kIndependent) entry = level;
+            if (entry < RelationsValue::kIndependent) entry = levelAfter(entry);
         }
     };
     set(first, second);

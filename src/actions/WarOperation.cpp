@@ -2,6 +2,7 @@
 
 #include "actions/Losing.h"
 #include "actions/WarNews.h"
+#include "actions/WorldOpinion.h"
 #include "rules/Diplomacy.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"

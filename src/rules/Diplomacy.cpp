@@ -2,23 +2,55 @@
 
 #include "localisation/Text.h"
 #include "platform/Random.h"
-#include "state/CV_Handler.h"
-#include "state/Database.h"
-#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
-#include "world/CountryQueries.h"
 #include "world/Map.h"
 
 #include <algorithm>
 #include <array>
 
 using namespace RelationsValue;
+using namespace Diplomacy;
 
 namespace {
 
-constexpr std::array kPrices{0, 1000, 0, 500, 3000, 5000, 7000};  // by action
+struct Terms {
+    Action action;
+    Levels levels{1, 0};
+    int price = 0;
+    Proposal proposal = kNoProposal;
+};
 
+constexpr auto kTerms = std::to_array<Terms>({
+    {kProposeCeaseFire, {kWar, kWar}, 1000, kCeaseFireProposed},
+    {kDeclareWar, {kCeaseFire, kSlightlyHostile}},
+    {kThreaten, {kCeaseFire, kVeryHostile}, 500},
+    {kImproveRelations, {kCeaseFire, kVeryFriendly}, 3000, kBetterRelationsProposed},
+    {kSignPeace, {kNeutral, kNeutral}, 5000, kPeaceProposed},
+    {kSignAlliance, {kPeace, kPeace}, 7000, kAllianceProposed},
+    {kCancelAlliance, {kAlliance, kAlliance}},
+    {kBreakPeace, {kVeryFriendly, kVeryFriendly}},
+    {kSourRelations, {kMostHostile, kPeace}},
+    {kSendMoney, {kPeace, kAlliance}},
+    {kLendAid, {kPeace, kAlliance}},
+    {kAskForHelp, {kPeace, kAlliance}},
+    {.action = kGiveIndependence, .price = 750},
+    {.action = kFoundState, .price = 25'000},
+    {kTradeEmbargo, {kHostile, kVeryFriendly}},
+    {kCallAlliesToWar, {kWar, kWar}},
+    {kBrokerCeaseFire, {kCeaseFire, kAlliance}, 1000},
+    {kMilitaryAssistance, {kVeryFriendly, kAlliance}},
+});
+
+Terms termsOf(int action)
+{
+    const auto terms = std::ranges::find(kTerms, action, &Terms::action);
+    return terms == kTerms.end() ? Terms{} : *terms;
+}
+
+/// From 1 to 1001.
 int roll() { return static_cast<int>(Random::source().range(1, 1002)); }
+
+constexpr int kCeaseFireRefusedUpTo = 660, kThreatFailsUpTo = 500;
 
 /// What a gift wins: the first row that fits the amount, the roll and how the receiver thinks of the giver.
 struct Gift {
@@ -40,170 +72,72 @@ constexpr auto kGifts = std::to_array<Gift>({
     {3000, kAny, 151, 500, 8, 1},
 });
 
-int winsByGift(int amount, int level)
+}  // namespace
+
+int Diplomacy::price(Action action) { return termsOf(action).price; }
+
+Levels Diplomacy::levelsFor(Action action) { return termsOf(action).levels; }
+
+Proposal Diplomacy::proposalFor(int action) { return termsOf(action).proposal; }
+
+Proposal Diplomacy::proposalOf(const TblRelationsNews& news)
+{
+    const Proposal proposal = proposalFor(news.RelationsOP);
+    return news.RelationsData[1] == proposal ? proposal : kNoProposal;
+}
+
+Outcome Diplomacy::drawOutcome(Action action, bool toPerson)
+{
+    if (action == kThreaten) return {.opThreatenData = roll() > kThreatFailsUpTo};
+    if (action == kProposeCeaseFire && roll() <= kCeaseFireRefusedUpTo) {
+        return {.opCeaseFireData = answerTo(action, false)};
+    }
+    return {.opCeaseFireData = toPerson ? proposalFor(action) : answerTo(action, true)};
+}
+
+Outcome Diplomacy::drawGift(int amount, int level)
 {
     const int drawn = roll();
-    const auto fits = [=](const Gift& gift) {
-        return amount >= gift.least && amount <= gift.most && drawn >= gift.firstRoll && drawn <= gift.lastRoll &&
-               level <= gift.upToLevel;
-    };
-    const auto gift = std::find_if(kGifts.begin(), kGifts.end(), fits);
-    return gift == kGifts.end() ? 0 : gift->wins;
+    const auto gift = std::ranges::find_if(kGifts, [=](const Gift& row) {
+        return amount >= row.least && amount <= row.most && drawn >= row.firstRoll && drawn <= row.lastRoll &&
+               level <= row.upToLevel;
+    });
+    return {.opRelationsImprove = gift == kGifts.end() ? 0 : gift->wins, .sendingMoneyAmount = amount};
 }
 
-/// What is said of a country that is owned or out of play stays.
-void set(int& entry, int level)
+int Diplomacy::levelAfter(int level, Action action, const Outcome& outcome)
 {
-    if (entry < kIndependent) entry = level;
-}
-
-void endBlockades(CV_Handler& game, int countryX, int countryY)
-{
-    for (const int country : {countryX, countryY}) {
-        if (game.BlockadeData[country] == 1) game.BlockadeData[country] = 0;
-    }
-}
-
-/// How one country thinks of the other after the action.
-int levelAfter(int level, int action, const Diplomacy::Outcome& outcome, bool proposalAccepted)
-{
+    if (proposalFor(action) != kNoProposal && !isAccepted(action, outcome)) return level;
     const auto changedBy = [level](int levels) { return std::clamp<int>(level + levels, kWar, kAlliance); };
     switch (action) {
-    case Diplomacy::kProposeCeaseFire: return outcome.opCeaseFireData == Diplomacy::kAccepted ? kCeaseFire : level;
-    case Diplomacy::kDeclareWar: return kWar;
-    case Diplomacy::kThreaten: return changedBy(outcome.opThreatenData == 1 ? 1 : -1);
-    case Diplomacy::kImproveRelations: return proposalAccepted ? changedBy(1) : level;
-    case Diplomacy::kSignPeace: return proposalAccepted ? kPeace : level;
-    case Diplomacy::kSignAlliance: return proposalAccepted ? kAlliance : level;
-    case Diplomacy::kCancelAlliance: return kPeace;
-    case Diplomacy::kBreakPeace: return kNeutral;
-    case Diplomacy::kSourRelations: return changedBy(-1);
-    case Diplomacy::kSendMoney: return changedBy(outcome.opRelationsImprove);
+    case kProposeCeaseFire: return kCeaseFire;
+    case kDeclareWar: return kWar;
+    case kThreaten: return changedBy(outcome.opThreatenData == 1 ? 1 : -1);
+    case kImproveRelations: return changedBy(1);
+    case kSignPeace:
+    case kCancelAlliance: return kPeace;
+    case kSignAlliance: return kAlliance;
+    case kBreakPeace: return kNeutral;
+    case kSourRelations: return changedBy(-1);
+    case kSendMoney: return changedBy(outcome.opRelationsImprove);
     default: return level;
     }
 }
 
-/// Applies an action to copies of the rows at hand and leaves these there.
-void apply(int action, Diplomacy::Outcome& outcome, int moneySent, bool human, bool proposalAccepted,
-           RelationSlot& slotX)
-{
-    CV_Handler& game = *CV_Handler::Instance;
-    game.BlockadeData = game.BlockadeData ? game.BlockadeData.copy() : newCountryRow();
-    if (slotX.Data) slotX.Data = slotX.Data.copy();
-    if (game.relationsY.Data) game.relationsY.Data = game.relationsY.Data.copy();
-    int& ofY = game.relationsY.Data[outcome.RPlayerIDX];
-    int& ofX = slotX.Data[outcome.RPlayerIDY];
-
-    if (action == Diplomacy::kProposeCeaseFire && outcome.opCeaseFireData == Diplomacy::kAccepted && !human) {
-        endBlockades(game, outcome.RPlayerIDX, outcome.RPlayerIDY);
-    }
-    if (action == Diplomacy::kSendMoney) {
-        if (const int won = winsByGift(moneySent, ofY); won > 0) outcome.opRelationsImprove = won;
-        const std::int64_t money = std::int64_t{outcome.MoneyY} + std::max(moneySent, 0);
-        outcome.MoneyY = static_cast<int>(std::min<std::int64_t>(money, CountryBlock::kMostMoney));
-    }
-    if (action == Diplomacy::kDeclareWar && (ofY == kWar || ofX == kWar)) outcome.updateDB = 0;
-    for (int* entry : {&ofY, &ofX}) set(*entry, levelAfter(*entry, action, outcome, proposalAccepted));
-}
-
-int scoreAfter(int score, int action, const Diplomacy::Outcome& outcome)
+int Diplomacy::scoreAfter(int score, Action action, const Outcome& outcome)
 {
     const auto lose = [score](int points) { return std::max(score - points, 0); };
     switch (action) {
-    case Diplomacy::kProposeCeaseFire:
-        if (outcome.opCeaseFireData == Diplomacy::kAsked) return score;
-        return outcome.opCeaseFireData == Diplomacy::kAccepted ? score + 100 : lose(100);
-    case Diplomacy::kThreaten: return outcome.opThreatenData == 1 ? score + 50 : lose(50);
-    case Diplomacy::kImproveRelations: return score + 25;
-    case Diplomacy::kSignPeace: return score + 75;
-    case Diplomacy::kSignAlliance: return score + 250;
-    case Diplomacy::kSendMoney: return score + 25 * outcome.opRelationsImprove;
+    case kProposeCeaseFire:
+        if (outcome.opCeaseFireData == kCeaseFireProposed) return score;
+        return isAccepted(action, outcome) ? score + 100 : lose(100);
+    case kThreaten: return outcome.opThreatenData == 1 ? score + 50 : lose(50);
+    case kImproveRelations: return score + 25;
+    case kSignPeace: return score + 75;
+    case kSignAlliance: return score + 250;
+    case kSendMoney: return score + 25 * outcome.opRelationsImprove;
     default: return score;
     }
-}
-
-/// Changes how the world and one country think of each other. `change` gets both stored entries, the world's first.
-template <class Change>
-void withWholeWorld(int country, Change change)
-{
-    CV_Handler& game = *CV_Handler::Instance;
-    if (const RowOf<TblRelations> row = game.db->getRelationsDataID(country)) {
-        for (int id = 1; id <= kCountries; ++id) {
-            if (id == country) continue;
-            const RowOf<TblRelations> other = game.db->getRelationsDataID(id);
-            if (other) change(other->RelationsCountryData[country], row->RelationsCountryData[id]);
-        }
-    }
-    game.getPlayerRelationDataX(country);
-}
-
-}  // namespace
-
-int Diplomacy::price(int relationsOP)
-{
-    return relationsOP >= 1 && relationsOP < static_cast<int>(kPrices.size()) ? kPrices[relationsOP] : 0;
-}
-
-Diplomacy::Outcome Diplomacy::PlayerUpdateDiplomacy(int rCountryIDX, int rMoneyX, int rScoreX, int sendingMoneyAmount,
-                                                    int rCountryIDY, int rMoneyY, int relationsOP,
-                                                    bool checkIfHumanAction, int typeOfGamePlaying)
-{
-    const int moneySent = relationsOP == kSendMoney ? std::max(sendingMoneyAmount, 0) : 0;
-    Outcome outcome{rCountryIDX, rMoneyX - price(relationsOP) - moneySent, rCountryIDY, rMoneyY};
-    if (relationsOP == kProposeCeaseFire) {
-        const bool severalPeople = typeOfGamePlaying == GameType::kHotSeat || typeOfGamePlaying == GameType::kOnline;
-        if (roll() > 660) outcome.opCeaseFireData = severalPeople && checkIfHumanAction ? kAsked : kAccepted;
-    }
-    if (relationsOP == kThreaten) outcome.opThreatenData = roll() > 500;
-
-    apply(relationsOP, outcome, moneySent, checkIfHumanAction, !checkIfHumanAction, CV_Handler::Instance->relationsX);
-    outcome.ScoreX = scoreAfter(rScoreX, relationsOP, outcome);
-    return outcome;
-}
-
-Diplomacy::Outcome Diplomacy::RelationsUpdate(int rCountryIDX, int rMoneyX, int rCountryIDY, int rMoneyY,
-                                              int relationsOP, int opRelationsImprove, int opCeaseFireData,
-                                              int opThreatenData, int totalPrice, bool checkIfHumanAction,
-                                              int typeCheck)
-{
-    Outcome outcome{rCountryIDX, rMoneyX, rCountryIDY, rMoneyY, opRelationsImprove, opCeaseFireData, opThreatenData};
-    CV_Handler& game = *CV_Handler::Instance;
-    apply(relationsOP, outcome, totalPrice, checkIfHumanAction, opCeaseFireData == 0,
-          typeCheck == 1 ? game.relationsX : game.relationsT);
-    return outcome;
-}
-
-void Diplomacy::lowerRelations(int attackingID, int decreaseBy)
-{
-    withWholeWorld(attackingID, [decreaseBy](int& ofOther, int& ofAttacker) {
-        for (int* entry : {&ofOther, &ofAttacker}) *entry -= Map::checkIfCanDecreaseRelations(*entry, decreaseBy);
-    });
-}
-
-void Diplomacy::quickImproveRelations(int targetID, int improveBy)
-{
-    if (improveBy != 3 && improveBy != 5 && improveBy != 10)
-        return CV_Handler::Instance->getPlayerRelationDataX(targetID);
-    withWholeWorld(targetID, [improveBy](int& ofOther, int& ofTarget) {
-        if (ofOther < kWar || ofOther >= kAlliance || (ofOther == kWar && improveBy == 10)) return;
-        ofOther = std::min<int>(ofOther + improveBy, kAlliance);
-        set(ofTarget, ofOther);
-    });
-}
-
-void Diplomacy::quickUpdateRelations(int countryIDGet, int targetIDGet, int changeTo)
-{
-    if (countryIDGet == targetIDGet) return;
-    CV_Handler& game = *CV_Handler::Instance;
-    const auto change = [&](int of, int toward) {
-        if (const RowOf<TblRelations> row = game.db->getRelationsDataID(of)) {
-            set(row->RelationsCountryData[toward], changeTo);
-        }
-    };
-    change(countryIDGet, targetIDGet);
-    change(targetIDGet, countryIDGet);
-    game.getPlayerRelationDataY(targetIDGet);
-    game.getPlayerRelationDataZ(countryIDGet);
 }
 
 std::string Diplomacy::DiplomacyLevelText(int levelID)

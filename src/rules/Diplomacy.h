@@ -1,11 +1,13 @@
 #pragma once
 
+#include "state/records/NewsRecords.h"
+
 #include <string>
 
-/// What countries do to each other short of war operations, and what it does to their relations. Only the operations on
-/// relations with the whole world store rows; the others change those at hand.
+/// What countries do to each other short of war operations: what it costs, how it ends, and what it does to relations.
 namespace Diplomacy {
 
+/// The numbers are those of the relations news.
 enum Action {
     kProposeCeaseFire = 1,
     kDeclareWar,
@@ -17,50 +19,66 @@ enum Action {
     kBreakPeace,
     kSourRelations,
     kSendMoney,
+    kLendAid = 14,
+    kAidCameHome,
+    kAskForHelp,
+    kGiveIndependence,
+    kFoundState,
+    kTradeEmbargo = 31,
+    kCallAlliesToWar,
+    kBrokerCeaseFire,
+    kMilitaryAssistance,
 };
-
-/// Answers to a proposal of a cease fire.
-enum CeaseFire { kRefused, kAccepted, kAsked };  // a human is asked, and answers later
 
 /// What an action costs in millions; money sent is not counted.
-int price(int relationsOP);
+int price(Action action);
 
-/// The outcome of an action. Its names are those of the central state where the callers keep it.
+/// How an action ended, as its news keeps it.
 struct Outcome {
-    int RPlayerIDX;
-    int MoneyX;
-    int RPlayerIDY;
-    int MoneyY;
-    int opRelationsImprove = 0;  // levels that a gift won
-    int opCeaseFireData = 0;
-    int opThreatenData = 0;  // 1 when the threat worked
-    int updateDB = 1;        // 0 when the two were at war already and no row is to be stored
-    int ScoreX = 0;
+    int opRelationsImprove = 0;  ///< levels that a gift won
+    int opCeaseFireData = 0;  ///< the answer: see `answerTo` and `Proposal`; of help, the enemy that the friend fights
+    int opThreatenData = 0;   ///< 1 when a threat worked; the kind of `Help`; how many countries followed a call
+    int sendingMoneyAmount = 0;  ///< of a gift or of help
+
+    bool operator==(const Outcome&) const = default;
 };
 
-/// An action of a player: pays for it and draws how it ends. Needs the rows of X and Y and the blockades at hand, and
-/// leaves changed copies there for the caller to store. A human in a game of several people (`checkIfHumanAction`)
-/// decides on a proposal later: then relations stay as they are.
-Outcome PlayerUpdateDiplomacy(int rCountryIDX, int rMoneyX, int rScoreX, int sendingMoneyAmount, int rCountryIDY,
-                              int rMoneyY, int relationsOP, bool checkIfHumanAction, int typeOfGamePlaying);
+/// The news says yes to a cease fire with 1, and to all else with 0.
+constexpr int answerTo(Action action, bool accepted) { return (action == kProposeCeaseFire) == accepted; }
+constexpr bool isAccepted(Action action, const Outcome& outcome)
+{
+    return outcome.opCeaseFireData == answerTo(action, true);
+}
 
-/// An action whose end is known, free of charge. `opCeaseFireData` is the answer: 1 accepts a cease fire, 0 any other
-/// proposal. `opRelationsImprove` is what a gift wins when its own draw wins nothing. X's row is at hand as X with
-/// `typeCheck` 1, else as T.
-Outcome RelationsUpdate(int rCountryIDX, int rMoneyX, int rCountryIDY, int rMoneyY, int relationsOP,
-                        int opRelationsImprove, int opCeaseFireData, int opThreatenData, int totalPrice,
-                        bool checkIfHumanAction, int typeCheck);
+/// What stands in place of the answer until a person has given it.
+enum Proposal { kNoProposal, kCeaseFireProposed = 2, kBetterRelationsProposed, kPeaceProposed, kAllianceProposed };
 
-/// The whole world thinks worse of an attacker, and the attacker of the world. The attacker's row is at hand as X
-/// afterwards.
-void lowerRelations(int attackingID, int decreaseBy);
+/// None for an action that needs no consent.
+Proposal proposalFor(int action);
 
-/// The whole world thinks better of a country, by 3, 5 or 10 levels; the last ends no war. Its row is at hand as X
-/// afterwards.
-void quickImproveRelations(int targetID, int improveBy);
+/// Other rows may hold the same number for something else, so what was done decides as well.
+Proposal proposalOf(const TblRelationsNews& news);
 
-/// Sets how two countries stand to each other. The target's row is at hand as Y afterwards, the other one as Z.
-void quickUpdateRelations(int countryIDGet, int targetIDGet, int changeTo);
+/// The levels of relations from `low` to `high`.
+struct Levels {
+    int low, high;
+    constexpr bool contain(int level) const { return level >= low && level <= high; }
+};
+
+/// How two countries must stand for a player to take an action. None for those that free a country.
+Levels levelsFor(Action action);
+
+/// Draws how a player's step toward another country ends. A person decides on a proposal later.
+Outcome drawOutcome(Action action, bool toPerson);
+
+/// Draws what a gift wins; `level` is how the receiver thinks of the giver.
+Outcome drawGift(int amount, int level);
+
+/// How one country thinks of the other after the action.
+int levelAfter(int level, Action action, const Outcome& outcome);
+
+/// A player's score after a step toward another country or away from it.
+int scoreAfter(int score, Action action, const Outcome& outcome);
 
 std::string DiplomacyLevelText(int levelID);  // with the owner of a country that is owned
 std::string DiplomacyTypeText(int levelID);

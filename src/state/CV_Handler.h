@@ -68,7 +68,6 @@ public:
     void updatePlayerDiplomacyY(RelationsFrom from);
     void updatePlayerDiplomacyZ(RelationsFrom from);
     void updatePlayerDiplomacyT(RelationsFrom from);
-    void giveIndependence(int ownerCountry, int targetCountryID);
 
     // What goes on between countries.
     void getWarOPData(int PID);

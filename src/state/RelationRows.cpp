@@ -1,8 +1,5 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/RelationsValue.h"
-
-using namespace RelationsValue;
 
 namespace {
 
@@ -36,23 +33,3 @@ void CV_Handler::updatePlayerDiplomacyX(RelationsFrom from) { store(relationsX, 
 void CV_Handler::updatePlayerDiplomacyY(RelationsFrom from) { store(relationsY, from); }
 void CV_Handler::updatePlayerDiplomacyZ(RelationsFrom from) { store(relationsZ, from); }
 void CV_Handler::updatePlayerDiplomacyT(RelationsFrom from) { store(relationsT, from); }
-
-/// The callers have made the two allies and the target independent. The rest of the world is neutral to it. A country
-/// that is owned itself keeps its own relations, but no row goes on calling the freed country owned.
-void CV_Handler::giveIndependence(int ownerCountry, int targetCountryID)
-{
-    updateMapUI = true;
-    for (int id = 1; id <= kCountries; ++id) {
-        if (id == ownerCountry || id == targetCountryID) continue;
-        getPlayerRelationDataZ(id);
-        if (relationsZ.ID[id] == kIndependent || relationsZ.ID[targetCountryID] > kIndependent) {
-            relationsZ.ID[targetCountryID] = kNeutral;
-        }
-        updatePlayerDiplomacyZ(RelationsFrom::ID);
-    }
-    getPlayerRelationDataY(targetCountryID);
-    for (int id = 0; id <= kCountries; ++id) {
-        if (id != ownerCountry && id != targetCountryID && relationsY.ID[id] <= kAlliance) relationsY.ID[id] = kNeutral;
-    }
-    updatePlayerDiplomacyY(RelationsFrom::ID);
-}

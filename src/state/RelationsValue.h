@@ -10,7 +10,11 @@ enum : int {
     kWar = 1,
     kCeaseFire = 2,
     kMostHostile = 3,
+    kVeryHostile = 4,
+    kHostile = 5,
+    kSlightlyHostile = 6,
     kNeutral = 7,
+    kVeryFriendly = 8,
     kPeace = 9,
     kAlliance = 10,
     kIndependent = 100,  // the row's own country; whatever is above is owned or out of play

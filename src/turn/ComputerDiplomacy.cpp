@@ -1,6 +1,9 @@
-#include "rules/Diplomacy.h"
+#include "actions/Dealings.h"
+#include "actions/SetRelation.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/GameKinds.h"
+#include "state/RelationsValue.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
@@ -8,6 +11,8 @@
 #include "world/TargetChoice.h"
 
 #include <algorithm>
+
+using namespace RelationsValue;
 
 namespace {
 
@@ -19,6 +24,8 @@ void reload()
     game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
 }
+
+int firstAt(int level) { return Map::selectTargetCountryByRelationsX(level - 1, level + 1); }
 
 bool warsGoBadly(int wars)
 {
@@ -35,33 +42,30 @@ void seekCeaseFire(ComputerBudget& budget)
     if (budget.wars == 0 || budget.relations < price || !warsGoBadly(budget.wars)) return;
     budget.relations -= price;
     if (roll(100) < 67) return;
-    const int enemy = Map::selectTargetCountryByRelationsX(0, 2);
+    const int enemy = firstAt(kWar);
     if (enemy == 0 || (game.X.Difficulty == DifficultyLevel::kZombies && Map::checkZombie(enemy))) return;
-    const int answer = PassTurnFunctions::verifyHumanPlayer(enemy) ? Diplomacy::kAsked : Diplomacy::kAccepted;
-    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, enemy,
-                                           {.RelationsOP = Diplomacy::kProposeCeaseFire, .CeaseFireData = answer});
+    RelationsUpdateSent(game.X.PlayerID, enemy, Diplomacy::kProposeCeaseFire);
     reload();
 }
 
 /// A step toward another country or away from it.
 struct Step {
-    int RelationsOP;
-    int above, below;  // the relations of the countries that it is for
+    Diplomacy::Action action;
+    Diplomacy::Levels levels;  // of the countries that it is for
     enum { kAnybody, kFirst } target = kAnybody;
     bool onlyAtPeace = false;
-    int proposal = 0;  // how a person is asked; the others agree at once
 };
 
 /// By the order of the rolls.
 constexpr Step kSteps[] = {
-    {Diplomacy::kDeclareWar, 1, 4, Step::kAnybody, true},
-    {Diplomacy::kThreaten, 1, 5},
-    {Diplomacy::kImproveRelations, 1, 9, Step::kAnybody, false, 3},
-    {Diplomacy::kSignPeace, 6, 8, Step::kAnybody, false, 4},
-    {Diplomacy::kSignAlliance, 8, 10, Step::kAnybody, false, 5},
-    {Diplomacy::kCancelAlliance, 9, 11, Step::kFirst, true},
-    {Diplomacy::kBreakPeace, 7, 9, Step::kFirst, true},
-    {Diplomacy::kSourRelations, 2, 8},
+    {Diplomacy::kDeclareWar, {kCeaseFire, kMostHostile}, Step::kAnybody, true},
+    {Diplomacy::kThreaten, {kCeaseFire, kVeryHostile}},
+    {Diplomacy::kImproveRelations, {kCeaseFire, kVeryFriendly}},
+    {Diplomacy::kSignPeace, {kNeutral, kNeutral}},
+    {Diplomacy::kSignAlliance, {kPeace, kPeace}},
+    {Diplomacy::kCancelAlliance, {kAlliance, kAlliance}, Step::kFirst, true},
+    {Diplomacy::kBreakPeace, {kVeryFriendly, kVeryFriendly}, Step::kFirst, true},
+    {Diplomacy::kSourRelations, {kMostHostile, kNeutral}},
 };
 
 bool givesIn(int target)
@@ -73,43 +77,65 @@ bool givesIn(int target)
 
 void take(const Step& step, bool atWar, std::int64_t& pot)
 {
-    const int price = Diplomacy::price(step.RelationsOP);
+    const int price = Diplomacy::price(step.action);
     if ((step.onlyAtPeace && atWar) || pot < price) return;
-    const int country = game.X.PlayerID;
-    const int target = step.target == Step::kFirst
-                           ? Map::selectTargetCountryByRelationsX(step.above, step.below)
-                           : Map::selectRandomTargetCountry(country, step.above, step.below, country, 2);
+    const int country = game.X.PlayerID, above = step.levels.low - 1, below = step.levels.high + 1;
+    const int target = step.target == Step::kFirst ? Map::selectTargetCountryByRelationsX(above, below)
+                                                   : Map::selectRandomTargetCountry(country, above, below, country, 2);
     if (target == 0) return;
     pot -= price;
-    PassTurnFunctions::RelationsUpdateSent(
-        country, target,
-        {.RelationsOP = step.RelationsOP,
-         .CeaseFireData = step.proposal > 0 && PassTurnFunctions::verifyHumanPlayer(target) ? step.proposal : 0,
-         .ThreatenData = step.RelationsOP == Diplomacy::kThreaten && givesIn(target)});
+    RelationsUpdateSent(country, target, step.action);
 }
 
 /// To the first ally, from a larger and stronger country at peace.
 void sendMoney(bool atWar, std::int64_t& pot)
 {
     if (pot < 1) return;
-    const int ally = Map::selectTargetCountryByRelationsX(9, 11);
+    const int ally = firstAt(kAlliance);
     if (ally == 0 || atWar) return;
     game.getPlayingCountryDataY(ally);
     if (game.X.Civilians <= game.Y.Civilians || game.attackerPower <= game.defenderPower) return;
     const int amount = pot <= 3000 ? static_cast<int>(pot) : pot <= 5000 ? 3000 : pot <= 7000 ? 4000 : 5000;
     pot -= amount;
-    PassTurnFunctions::RelationsUpdateSent(game.X.PlayerID, ally,
-                                           {.RelationsOP = Diplomacy::kSendMoney, .MoneySent = amount});
+    RelationsUpdateSent(game.X.PlayerID, ally, Diplomacy::kSendMoney, amount);
 }
 
 }  // namespace
+
+void RelationsUpdateSent(int country, int target, Diplomacy::Action action, int amount)
+{
+    Diplomacy::Outcome outcome{.opCeaseFireData = PassTurnFunctions::verifyHumanPlayer(target)
+                                                      ? Diplomacy::proposalFor(action)
+                                                      : Diplomacy::answerTo(action, true),
+                               .opThreatenData = action == Diplomacy::kThreaten && givesIn(target)};
+    if (country == target || game.db->checkRelationsNews(country, target) > 0) return;
+    const int level = relationOf(target, country);
+    if (level <= 0 || (action == Diplomacy::kDeclareWar && level == kWar)) return;
+    if (action == Diplomacy::kSendMoney) outcome = Diplomacy::drawGift(amount, level);
+    Diplomacy::deal(country, target, action, outcome);
+}
+
+void alliesGoingToWar()
+{
+    constexpr Diplomacy::Levels kFriends{kSlightlyHostile, kPeace}, kFoes{kCeaseFire, kHostile};
+    constexpr int kChanceToStayOut = 24;
+    const int enemy = firstAt(kWar);
+    if (enemy < 1 || Map::CountriesAlliesX() == 0) return;
+    for (int ally = 1; ally <= kCountries; ++ally) {
+        const bool acts = roll(100) > kChanceToStayOut;
+        if (!acts || game.relationsX.ID[ally] != kAlliance || PassTurnFunctions::verifyHumanPlayer(ally)) continue;
+        const int level = relationOf(enemy, ally);
+        if (kFriends.contain(level)) RelationsUpdateSent(ally, enemy, Diplomacy::kSourRelations);
+        if (kFoes.contain(level)) RelationsUpdateSent(ally, enemy, Diplomacy::kDeclareWar);
+    }
+}
 
 void negotiate(ComputerBudget& budget)
 {
     reload();
     seekCeaseFire(budget);
     const bool atWar = Map::CountriesAtWarX() > 0;
-    PassTurnFunctions::alliesGoingToWar();
+    alliesGoingToWar();
 
     const int chance = roll(1000);
     const auto leadsHere = [=](int ComputerSettings::*highest) { return chance <= game.*highest; };

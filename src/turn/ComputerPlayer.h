@@ -1,5 +1,6 @@
 #pragma once
 
+#include "rules/Diplomacy.h"
 #include "state/central/ComputerSettings.h"
 
 #include <array>
@@ -41,6 +42,14 @@ void buyTechnology(ComputerBudget& budget);
 
 /// Seeks a cease fire when wars go badly, calls the allies in, and does one thing more.
 void negotiate(ComputerBudget& budget);
+
+/// Two countries deal with each other once a month: after that nothing happens. A person is asked for what needs
+/// consent and answers later; a computer player agrees at once. `amount` is that of a gift.
+void RelationsUpdateSent(int country, int target, Diplomacy::Action action, int amount = 0);
+
+/// Most allies of a country, a person's too, turn against its first enemy: friends of the enemy sour their relations,
+/// the others declare war. People decide for themselves.
+void alliesGoingToWar();
 
 // Things to do that move forces, people or money themselves.
 void sendMilitaryAid();

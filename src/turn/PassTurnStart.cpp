@@ -1,6 +1,7 @@
 #include "turn/PassTurnStart.h"
 
 #include "actions/Losing.h"
+#include "actions/MilitaryAid.h"
 #include "actions/WarOperation.h"
 #include "rules/WholePart.h"
 #include "state/CV_Handler.h"
@@ -10,7 +11,6 @@
 #include "turn/ComputerPlayer.h"
 #include "turn/CountryEvents.h"
 #include "turn/Income.h"
-#include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"
@@ -89,20 +89,12 @@ void nothingBelowZero(CountryBlock& country)
           country.AntiBallisticMissiles);
 }
 
-/// Of all packages that the country lent.
-void countAidDown(int country)
-{
-    game.getPlayerRelationsOPX(country);
-    for (int receiver = 1; receiver <= kCountries; ++receiver) {
-        if (game.relationsCIDX[receiver] > 0) MilitaryAid::militaryAidCheck(country, receiver);
-    }
-}
-
-void playComputer()
+void playComputer(int country)
 {
     ComputerBudget budget = splitMoney();
     buyTechnology(budget);
     negotiate(budget);
+    game.getPlayingCountryDataX(country);
     buyWeapons(budget);
 }
 
@@ -122,13 +114,14 @@ void livingCountry(int country)
     nothingBelowZero(game.X);
     game.updatePlayerCountryDataX();
 
-    countAidDown(country);
+    MilitaryAid::militaryAidCheck(country);
+    game.getPlayingCountryDataX(country);
     game.getZombiesData();
     game.getPlayerRelationDataX(country);
     if (PassTurnFunctions::verifyHumanPlayer(country)) {
-        PassTurnFunctions::alliesGoingToWar();
+        alliesGoingToWar();
     } else if (!Map::checkZombie(country)) {
-        playComputer();
+        playComputer(country);
     }
 }
 

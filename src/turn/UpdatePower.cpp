@@ -1,7 +1,7 @@
 #include "turn/UpdatePower.h"
 
 #include "actions/Losing.h"
-#include "rules/Diplomacy.h"
+#include "actions/SetRelation.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
@@ -87,6 +87,6 @@ void UpdatePower::spreadZombies()
     for (int other = 1; other <= kCountries; ++other) {
         if (Map::checkZombie(other)) continue;
         game.getPlayingCountryDataX(other);
-        if (game.X.Civilians > 0) Diplomacy::quickUpdateRelations(other, zombie, RelationsValue::kWar);
+        if (game.X.Civilians > 0) setRelation(other, zombie, RelationsValue::kWar);
     }
 }

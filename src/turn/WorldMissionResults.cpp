@@ -1,4 +1,4 @@
-#include "rules/Diplomacy.h"
+#include "actions/WorldOpinion.h"
 #include "state/CV_Handler.h"
 #include "turn/CountryEvents.h"
 #include "turn/Roll.h"

@@ -1,5 +1,8 @@
 #include "rules/Diplomacy.h"
 
+#include "actions/Dealings.h"
+#include "actions/SetRelation.h"
+#include "actions/WorldOpinion.h"
 #include "localisation/Text.h"
 #include "world/WorldTest.h"
 
@@ -9,16 +12,8 @@ namespace {
 
 constexpr int kX = 1, kY = 2;
 
-class DiplomacyTest : public WorldTest {
-protected:
-    void loadRows()
-    {
-        game.getPlayerRelationDataX(kX);
-        game.getPlayerRelationDataT(kX);
-        game.getPlayerRelationDataY(kY);
-        game.getBlockadeData();
-    }
-};
+using DiplomacyTest = WorldTest;
+using namespace Diplomacy;
 
 TEST_F(DiplomacyTest, ActionsOfAPlayer)
 {
@@ -42,17 +37,12 @@ TEST_F(DiplomacyTest, ActionsOfAPlayer)
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);
         setBoth(kX, kY, c.level);
-        loadRows();
         if (c.roll > 0) draw({c.roll});
-        const Diplomacy::Outcome outcome =
-            Diplomacy::PlayerUpdateDiplomacy(kX, 10'000, 80, 700, kY, 50, c.action, false, 1);
-        EXPECT_EQ(outcome.MoneyX, c.money);
-        EXPECT_EQ(outcome.MoneyY, 50);
-        EXPECT_EQ(outcome.ScoreX, c.score);
-        EXPECT_EQ(outcome.updateDB, 1);
-        EXPECT_EQ(relation(kX, kY), c.level) << "nothing is stored yet";
-        game.updatePlayerDiplomacyX(RelationsFrom::Data);
-        game.updatePlayerDiplomacyY(RelationsFrom::Data);
+        const auto action = static_cast<Action>(c.action);
+        const Outcome outcome = drawOutcome(action, false);
+        EXPECT_EQ(10'000 - price(action), c.money);
+        EXPECT_EQ(scoreAfter(80, action, outcome), c.score);
+        deal(kX, kY, action, outcome);
         EXPECT_EQ(relation(kX, kY), c.levelAfter);
         EXPECT_EQ(relation(kY, kX), c.levelAfter);
     }
@@ -67,54 +57,36 @@ TEST_F(DiplomacyTest, AGiftWinsByItsSizeAndLuck)
                  {3000, 5, 151, 2}, {3000, 5, 501, 0}, {3000, 7, 100, 0}, {90'000, 8, 500, 1}, {3000, 9, 200, 0}};
     for (const auto& c : cases) {
         SCOPED_TRACE(testing::Message() << c.amount << " at " << c.level << ", roll " << c.roll);
-        setBoth(kX, kY, c.level);
-        loadRows();
-        draw({c.roll, c.roll});
-        const Diplomacy::Outcome outcome =
-            Diplomacy::PlayerUpdateDiplomacy(kX, 100'000, 0, c.amount, kY, 50, Diplomacy::kSendMoney, false, 1);
-        EXPECT_EQ(outcome.MoneyX, 100'000 - c.amount);
-        EXPECT_EQ(outcome.MoneyY, 50 + c.amount);
-        EXPECT_EQ(outcome.ScoreX, 25 * c.wins);
-        EXPECT_EQ(game.relationsY.Data[kX], c.level + c.wins);
-
-        loadRows();
-        Diplomacy::RelationsUpdate(kX, 0, kY, 0, Diplomacy::kSendMoney, 1, 0, 0, c.amount, false, 2);
-        EXPECT_EQ(game.relationsT.Data[kY], c.level + std::max(c.wins, 1)) << "a computer player's gift always wins";
+        draw({c.roll});
+        const Outcome outcome = drawGift(c.amount, c.level);
+        EXPECT_EQ(scoreAfter(0, kSendMoney, outcome), 25 * c.wins);
+        EXPECT_EQ(levelAfter(c.level, kSendMoney, outcome), c.level + c.wins);
     }
 }
 
 TEST_F(DiplomacyTest, GiftsToTheRichestAddNothing)
 {
     constexpr int kMost = CountryBlock::kMostMoney;
-    loadRows();
-    int money = 5;
     for (int gift = 0; gift < 3; ++gift) {
-        money =
-            Diplomacy::PlayerUpdateDiplomacy(kX, kMost, 0, kMost, kY, money, Diplomacy::kSendMoney, false, 1).MoneyY;
-        EXPECT_EQ(money, kMost);
+        deal(kX, kY, kSendMoney, {.sendingMoneyAmount = kMost});
+        game.getPlayingCountryDataT(kY);
+        EXPECT_EQ(game.T.Money, kMost);
     }
 }
 
 TEST_F(DiplomacyTest, AHumanAnswersLater)
 {
-    setBoth(kX, kY, 1);
-    loadRows();
     draw({1001});
-    const auto ceaseFire = Diplomacy::PlayerUpdateDiplomacy(kX, 9000, 80, 0, kY, 0, 1, true, 3);
-    EXPECT_EQ(ceaseFire.opCeaseFireData, Diplomacy::kAsked);
-    EXPECT_EQ(ceaseFire.ScoreX, 80);
-    EXPECT_EQ(game.relationsY.Data[kX], 1);
+    const Outcome ceaseFire = drawOutcome(kProposeCeaseFire, true);
+    EXPECT_EQ(ceaseFire.opCeaseFireData, kCeaseFireProposed);
+    EXPECT_EQ(scoreAfter(80, kProposeCeaseFire, ceaseFire), 80);
+    EXPECT_EQ(levelAfter(1, kProposeCeaseFire, ceaseFire), 1);
 
-    const auto peace = Diplomacy::PlayerUpdateDiplomacy(kX, 9000, 80, 0, kY, 0, 5, true, 3);
-    EXPECT_EQ(peace.MoneyX, 4000);
-    EXPECT_EQ(peace.ScoreX, 155);
-    EXPECT_EQ(game.relationsY.Data[kX], 1);
-
-    Diplomacy::RelationsUpdate(kX, 0, kY, 0, 5, 0, 1, 0, 0, true, 1);
-    EXPECT_EQ(game.relationsX.Data[kY], 1) << "turned down";
-    Diplomacy::RelationsUpdate(kX, 0, kY, 0, 5, 0, 0, 0, 0, true, 1);
-    EXPECT_EQ(game.relationsX.Data[kY], 9);
-    EXPECT_EQ(game.relationsY.Data[kX], 9);
+    const Outcome peace = drawOutcome(kSignPeace, true);
+    EXPECT_EQ(scoreAfter(80, kSignPeace, peace), 155);
+    EXPECT_EQ(levelAfter(7, kSignPeace, peace), 7);
+    EXPECT_EQ(levelAfter(7, kSignPeace, {.opCeaseFireData = 1}), 7) << "turned down";
+    EXPECT_EQ(levelAfter(7, kSignPeace, {.opCeaseFireData = 0}), 9);
 }
 
 TEST_F(DiplomacyTest, ACeaseFireEndsTheBlockadesOfBoth)
@@ -122,20 +94,10 @@ TEST_F(DiplomacyTest, ACeaseFireEndsTheBlockadesOfBoth)
     setBoth(kX, kY, 1);
     const IntArray blockades = game.db->getBlockadeData()->BlockadeData;
     blockades[kX] = blockades[kY] = blockades[3] = 1;
-    loadRows();
-    draw({661});
-    Diplomacy::PlayerUpdateDiplomacy(kX, 9000, 0, 0, kY, 0, 1, false, 1);
-    game.updateBlockadeDataX();
+    deal(kX, kY, kProposeCeaseFire, {.opCeaseFireData = 1});
     const IntArray after = game.db->getBlockadeData()->BlockadeData;
     EXPECT_EQ(after[kX] + after[kY], 0);
     EXPECT_EQ(after[3], 1);
-}
-
-TEST_F(DiplomacyTest, AWarThatIsOnIsNotDeclaredAgain)
-{
-    setBoth(kX, kY, 1);
-    loadRows();
-    EXPECT_EQ(Diplomacy::PlayerUpdateDiplomacy(kX, 0, 0, 0, kY, 0, 2, false, 1).updateDB, 0);
 }
 
 TEST_F(DiplomacyTest, TheWorldThinksWorseOfAnAttacker)
@@ -152,14 +114,13 @@ TEST_F(DiplomacyTest, TheWorldThinksWorseOfAnAttacker)
     EXPECT_EQ(relation(1, 180), 4);
     EXPECT_EQ(relation(180, 1), 4);
     EXPECT_EQ(relation(1, 1), 100);
-    EXPECT_EQ(game.relationsX.ID[180], 4);
 }
 
 TEST_F(DiplomacyTest, TheWorldThinksBetterOfACountry)
 {
     const struct {
         int by, level, after;
-    } cases[] = {{3, 1, 4}, {3, 6, 9}, {3, 8, 10}, {5, 1, 6}, {5, 5, 10}, {10, 1, 1}, {10, 2, 10}, {4, 2, 2}};
+    } cases[] = {{3, 1, 4}, {3, 6, 9}, {3, 8, 10}, {5, 1, 6}, {5, 5, 10}, {10, 1, 1}, {10, 2, 10}};
     setStatus(4, 1003);
     relation(4, 1) = 8;
     for (const auto& c : cases) {
@@ -174,13 +135,13 @@ TEST_F(DiplomacyTest, TheWorldThinksBetterOfACountry)
 
 TEST_F(DiplomacyTest, SetsHowTwoCountriesStand)
 {
-    Diplomacy::quickUpdateRelations(5, 6, 2);
+    setRelation(5, 6, 2);
     EXPECT_EQ(relation(5, 6), 2);
     EXPECT_EQ(relation(6, 5), 2);
-    Diplomacy::quickUpdateRelations(5, 5, 2);
+    setRelation(5, 5, 2);
     EXPECT_EQ(relation(5, 5), 100);
     setStatus(7, 1008);
-    Diplomacy::quickUpdateRelations(7, 5, 2);
+    setRelation(7, 5, 2);
     EXPECT_EQ(relation(5, 7), 1008);
 }
 

@@ -102,31 +102,6 @@ TEST_F(State, ARelationsRowIsWorkedOnInPlaceOrOnACopy)
     EXPECT_FALSE(db.getRelationsDataID(6));
 }
 
-TEST_F(State, AFreedCountryIsNeutralAndNobodyGoesOnCallingItOwned)
-{
-    for (const int id : {5, 7, 8, 34}) addCountry(id);
-    for (const int id : {5, 7, 8, 34}) {
-        const IntArray relations = db.getRelationsDataID(id)->RelationsCountryData;
-        relations[5] = relations[8] = 1034;
-    }
-
-    // What the owner and the country agree on before.
-    db.getRelationsDataID(5)->RelationsCountryData[5] = 100;
-    db.getRelationsDataID(5)->RelationsCountryData[34] = 10;
-    db.getRelationsDataID(34)->RelationsCountryData[5] = 10;
-    state.giveIndependence(34, 5);
-
-    const auto relation = [&](int from, int to) { return db.getRelationsDataID(from)->RelationsCountryData[to]; };
-    EXPECT_EQ(relation(7, 5), 7);
-    EXPECT_EQ(relation(8, 5), 7) << "an owned country as well";
-    EXPECT_EQ(relation(34, 5), 10);
-    EXPECT_EQ(relation(5, 34), 10);
-    EXPECT_EQ(relation(5, 7), 7);
-    EXPECT_EQ(relation(5, 8), 1034);
-    EXPECT_EQ(relation(5, 5), 100);
-    EXPECT_TRUE(state.updateMapUI);
-}
-
 TEST_F(State, ABorderRowIsSplitAndJoined)
 {
     IntArray row(TblBorders::kGroup * kCountrySlots);

@@ -1,5 +1,5 @@
+#include "actions/MilitaryAid.h"
 #include "turn/ComputerPlayer.h"
-#include "turn/MilitaryAid.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/TurnTest.h"
 
@@ -60,15 +60,15 @@ TEST_F(DealingsTest, SettingsFollowDifficultyUnlessTheSandboxSetsThem)
 
 TEST_F(DealingsTest, TwoCountriesDealWithEachOtherOnceAMonth)
 {
-    PassTurnFunctions::RelationsUpdateSent(kSpain, kItaly, {.RelationsOP = 9});
+    RelationsUpdateSent(kSpain, kItaly, Diplomacy::kSourRelations);
     EXPECT_EQ(relation(kItaly, kSpain), 6);
     EXPECT_EQ(relation(kSpain, kItaly), 6);
-    PassTurnFunctions::RelationsUpdateSent(kItaly, kSpain, {.RelationsOP = 2});
+    RelationsUpdateSent(kItaly, kSpain, Diplomacy::kDeclareWar);
     EXPECT_EQ(relation(kItaly, kSpain), 6);
     EXPECT_EQ(news(9), 1);
     EXPECT_EQ(news(2), 0);
 
-    PassTurnFunctions::RelationsUpdateSent(kSpain, kFrance, {.RelationsOP = 5, .CeaseFireData = 4});
+    RelationsUpdateSent(kSpain, kFrance, Diplomacy::kSignPeace);
     EXPECT_EQ(relation(kFrance, kSpain), kNeutral) << "a person has not answered yet";
     EXPECT_THAT(lastNews(), ElementsAre(0, 4, 0, 0));
 }
@@ -82,7 +82,7 @@ TEST_F(DealingsTest, AlliesTurnAgainstTheEnemyAndPeopleDecideForThemselves)
     setBoth(kPortugal, kChad, 5);
     for (int id = 1; id <= kCountries; ++id) draw({id == kPortugal ? 24 : 25});
     load(kSpain);
-    PassTurnFunctions::alliesGoingToWar();
+    alliesGoingToWar();
     EXPECT_EQ(relation(kItaly, kChad), kWar);
     EXPECT_EQ(relation(kGermany, kChad), kNeutral - 1);
     EXPECT_EQ(relation(kPortugal, kChad), 5) << "one in four stays out of it";
@@ -96,13 +96,10 @@ TEST_F(DealingsTest, AnAidPackageComesHomeOnceItsReceiverIsAtPeace)
         c.APCs = 300;
         c.Jets = 24;
     });
-    game.db->getRelationsOPID(kSpain)->RelationsCIDData[kItaly] = MilitaryAid::kMonths;
+    game.db->getRelationsOPID(kSpain)->RelationsCIDData[kItaly] = 5;
     setBoth(kItaly, kChad, kWar);
     const auto months = [&](int count) {
-        while (count-- > 0) {
-            load(kSpain);
-            MilitaryAid::militaryAidCheck(kSpain, kItaly);
-        }
+        while (count-- > 0) MilitaryAid::militaryAidCheck(kSpain);
     };
     months(6);
     EXPECT_EQ(stored(kItaly).Troops, 30000);
@@ -119,6 +116,7 @@ TEST_F(DealingsTest, AnAidPackageComesHomeOnceItsReceiverIsAtPeace)
 TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
 {
     setStatus(kPortugal, kOwned + kSpain);
+    setStatus(kItaly, kOwned + kSpain);
     game.CheckActivePlayer[kPortugal] = 0;
     change(kSpain, [](CountryBlock& c) {
         c.Civilians = 50'000'000;
@@ -138,7 +136,11 @@ TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
     const CountryBlock freed = stored(kPortugal);
     EXPECT_EQ(relation(kPortugal, kPortugal), kIndependent);
     EXPECT_EQ(relation(kPortugal, kSpain), kAlliance);
+    EXPECT_EQ(relation(kSpain, kPortugal), kAlliance);
     EXPECT_EQ(relation(kChad, kPortugal), kNeutral);
+    EXPECT_EQ(relation(kItaly, kPortugal), kNeutral) << "an owned country as well";
+    EXPECT_EQ(relation(kPortugal, kItaly), kOwned + kSpain);
+    EXPECT_TRUE(game.updateMapUI);
     EXPECT_EQ(game.CheckActivePlayer[kPortugal], 1) << "or its own turn would end it";
     EXPECT_EQ(freed.Troops, 20000);
     EXPECT_EQ(freed.Tanks, 0);

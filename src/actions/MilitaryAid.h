@@ -1,0 +1,52 @@
+#pragma once
+
+#include "actions/Refusal.h"
+#include "rules/Diplomacy.h"
+#include "state/central/CountryBlocks.h"
+
+#include <array>
+#include <optional>
+
+/// What friends do for each other's wars.
+namespace MilitaryAid {
+
+// Aid is a package of forces that is lent. It comes home after some months, once the receiver is at peace.
+
+std::optional<Refusal> whyNotLend(int giver, int receiver);
+void lend(int giver, int receiver);
+
+/// A month goes by for all packages that the country has lent.
+void militaryAidCheck(int giver);
+
+// Assistance is given for good.
+
+struct Kind {
+    int CountryBlock::*units;
+    ErrorMessageCode notSoMany;
+};
+inline constexpr auto kAssistance = std::to_array<Kind>({
+    {&CountryBlock::APCs, ErrorMessageCode::NotSoManyAPCs},
+    {&CountryBlock::Tanks, ErrorMessageCode::NotSoManyTanks},
+    {&CountryBlock::Artillery, ErrorMessageCode::NotSoMuchArtillery},
+    {&CountryBlock::AntiAir, ErrorMessageCode::NotSoMuchAntiAir},
+    {&CountryBlock::Helicopters, ErrorMessageCode::NotSoManyHelicopters},
+    {&CountryBlock::Jets, ErrorMessageCode::NotSoManyJets},
+    {&CountryBlock::Ships, ErrorMessageCode::NotSoManyShips},
+    {&CountryBlock::Submarines, ErrorMessageCode::NotSoManySubmarines},
+});
+
+/// How many of each kind, in their order. A count below 1 moves nothing.
+using Assistance = std::array<int, kAssistance.size()>;
+
+void assist(int giver, int receiver, const Assistance& counts);
+
+// Help is asked for in a war, of each friend once a month.
+
+enum Help { kNoHelp, kMoney, kAPCs, kTanks, kArtillery, kJoinsTheWar };
+
+std::optional<Refusal> whyNotAskForHelp(int country, int friendly);
+
+/// A friend who has more than `mostWars` wars of its own refuses.
+Diplomacy::Outcome askForHelp(int country, int friendly, int mostWars = kCountries);
+
+}  // namespace MilitaryAid
