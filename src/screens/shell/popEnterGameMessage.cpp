@@ -73,6 +73,7 @@ class popEnterGameMessage : public Popup {
 
     static std::string turnsLeft(int passed)
     {
+        if (passed >= kTurnsToSurvive) return text(Node::new_update35);
         return words(
             {Node::new_update29, turns(kTurnsToSurvive - passed), Node::new_update30, "\n", Node::new_update31});
     }
