@@ -81,6 +81,11 @@ void ReportScreen::tell(const std::string& text)
     story.text = text.substr(std::min(line + 1, text.size()));
 }
 
+Widgets ReportListScreen::widgets()
+{
+    return ReportScreen::widgets() + Widgets{{"subject", &subject}, {"answers", &answers}, {"rows", &rows}};
+}
+
 Widgets TextPage::widgets() { return StageScreen::widgets() + Widgets{{"paragraphs", &paragraphs}}; }
 
 Widgets Popup::widgets()

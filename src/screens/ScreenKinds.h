@@ -103,7 +103,7 @@ public:
 /// What came of something: a clip with a headline, and both sides with what they lost.
 class ReportScreen : public StageScreen {
 public:
-    ReportScreen() : StageScreen("ReportScreen") {}
+    explicit ReportScreen(std::string view = "ReportScreen") : StageScreen(std::move(view)) {}
     Widgets widgets() override;
 
     Image clip{.clip = true};
@@ -115,6 +115,17 @@ public:
 protected:
     /// The first line of a finished text is the headline, the others are the story.
     void tell(const std::string& text);
+};
+
+/// A report with a list beside its clip, or with answers to choose from.
+class ReportListScreen : public ReportScreen {
+public:
+    ReportListScreen() : ReportScreen("ReportListScreen") {}
+    Widgets widgets() override;
+
+    RowList subject;  ///< one row above the others: what it is all about
+    RowList answers;
+    RowList rows;  ///< the figure of a row stands at its end
 };
 
 /// A text to read.

@@ -8,7 +8,8 @@ Stage {
     readonly property bool bars: Theme.windowWidth >= 1200
     readonly property var losses: screen.losses
     readonly property var sides: screen.sides
-    readonly property bool sided: losses.count > 0 || sides.count > 0
+    readonly property real sideWidth: area.width - clipWidth - 2 * Theme.margin - 32
+    property bool sided: losses.count > 0 || sides.count > 0
     readonly property real most: {
         losses.revision
         let most = 1
@@ -57,7 +58,7 @@ Stage {
         anchors.top: parent.top
         anchors.bottom: parent.bottom
         anchors.rightMargin: Theme.margin
-        width: parent.width - view.clipWidth - 2 * Theme.margin - 32
+        width: view.sideWidth
         contentHeight: table.height + 2 * Theme.margin
         boundsBehavior: Flickable.StopAtBounds
 
