@@ -10,11 +10,11 @@
 
 namespace {
 
-using Spy::Outcome;
+using namespace Spy;
 
 struct MissionFacts {
     int price;
-    int success, failure;  // the numbers that it ends with
+    int success, failure;  // one of `ResultCode` each
     int chance;            // of equals, in percent
     int perLevel;          // for each level of the gap in technology
     int score;             // for getting through
@@ -24,24 +24,24 @@ struct MissionFacts {
 
 constexpr std::array<MissionFacts, 19> kMissions{{
     {0, 0, 0, 0, 0, 0, Node::choose_mission, "spyicon"},
-    {25, 1, 2, 40, 5, 4, Node::spy_mission1, "spy1"},
-    {10, 3, 4, 60, 5, 3, Node::spy_mission2, "spy2"},
-    {35, 5, 6, 35, 5, 5, Node::spy_mission3, "spy3"},
-    {75, 7, 8, 15, 3, 10, Node::spy_mission4, "spy4"},
-    {100, 9, 10, 10, 3, 20, Node::spy_mission5, "spy5"},
-    {250, 11, 12, 17, 3, 25, Node::spy_mission6, "spy6"},
-    {100, 13, 14, 13, 3, 15, Node::spy_mission7, "spy_steal_money"},
-    {300, 15, 16, 8, 3, 75, Node::spy_mission8, "spy_cause_dissension"},
-    {700, 17, 18, 5, 1, 200, Node::GAMEDETX528, "spy_frame_other_country"},
-    {175, 19, 20, 7, 3, 35, Node::spy_mission10, "spy10"},
-    {500, 21, 22, 1, 1, 1000, Node::spy_mission11, "spy11"},
-    {500, 40, 41, 4, 3, 175, Node::GAMEUPDATE1029, "icon_encourage_revolution"},
-    {50, 26, 27, 18, 3, 75, Node::GAMEDETX194, "spy13"},
-    {100, 23, 23, 0, 0, 0, Node::launch_satellite, "spy_satellite"},
-    {1, 30, 31, 0, 0, 0, Node::GAMEDETX674, "spy_uav"},
-    {950, 32, 33, 3, 1, 400, Node::GAMEDETX881, "spy_rig_elections"},
-    {200, 34, 35, 10, 3, 100, Node::GAMEDETX889, "spy_infiltrate_rebels"},
-    {50, 36, 37, 5, 3, 15, Node::new_update11, "spy_cyber_attack"},
+    {25, kForcesKnown, kForcesUnknown, 40, 5, 4, Node::spy_mission1, "spy1"},
+    {10, kEconomyKnown, kEconomyUnknown, 60, 5, 3, Node::spy_mission2, "spy2"},
+    {35, kTechnologyKnown, kTechnologyUnknown, 35, 5, 5, Node::spy_mission3, "spy3"},
+    {75, kJetsDestroyed, kNoJetsDestroyed, 15, 3, 10, Node::spy_mission4, "spy4"},
+    {100, kWarheadsSabotaged, kNoWarheadsSabotaged, 10, 3, 20, Node::spy_mission5, "spy5"},
+    {250, kTreasuryDestroyed, kTreasuryUnharmed, 17, 3, 25, Node::spy_mission6, "spy6"},
+    {100, kMoneyStolen, kNoMoneyStolen, 13, 3, 15, Node::spy_mission7, "spy_steal_money"},
+    {300, kDesertions, kNoDesertions, 8, 3, 75, Node::spy_mission8, "spy_cause_dissension"},
+    {700, kFramed, kNobodyFramed, 5, 1, 200, Node::GAMEDETX528, "spy_frame_other_country"},
+    {175, kMissilesDestroyed, kNoMissilesDestroyed, 7, 3, 35, Node::spy_mission10, "spy10"},
+    {500, kLeaderKilled, kLeaderSurvived, 1, 1, 1000, Node::spy_mission11, "spy11"},
+    {500, kRevolution, kNoRevolution, 4, 3, 175, Node::GAMEUPDATE1029, "icon_encourage_revolution"},
+    {50, kUnrest, kNoUnrest, 18, 3, 75, Node::GAMEDETX194, "spy13"},
+    {100, kSatelliteInOrbit, kSatelliteInOrbit, 0, 0, 0, Node::launch_satellite, "spy_satellite"},
+    {1, kDroneBack, kDroneLost, 0, 0, 0, Node::GAMEDETX674, "spy_uav"},
+    {950, kElectionsRigged, kElectionsNotRigged, 3, 1, 400, Node::GAMEDETX881, "spy_rig_elections"},
+    {200, kRebelsDisarmed, kRebelsNotDisarmed, 10, 3, 100, Node::GAMEDETX889, "spy_infiltrate_rebels"},
+    {50, kComputersHit, kComputersUnharmed, 5, 3, 15, Node::new_update11, "spy_cyber_attack"},
 }};
 
 const MissionFacts& missionOf(int number)
@@ -66,7 +66,7 @@ void weighChance(int missionType, Outcome& outcome)
 {
     const MissionFacts& mission = missionOf(missionType);
     const int gap = outcome.X.TechEspionage - outcome.Y.TechCounterEspionage;
-    const bool neverHarder = missionType == Spy::kEncourageRevolution || missionType == Spy::kInfiltrateRebels;
+    const bool neverHarder = missionType == kEncourageRevolution || missionType == kInfiltrateRebels;
     outcome.CompareSpyTech = std::max(std::abs(gap), 1);
     outcome.TechEspionageXSuccessRate = std::abs(gap) * mission.perLevel;
     outcome.chance = mission.chance + (gap < 0 && neverHarder ? 0 : gap * mission.perLevel);
@@ -157,30 +157,30 @@ bool carryOut(int missionType, Outcome& outcome)
 {
     CountryBlock& Y = outcome.Y;
     switch (missionType) {
-    case Spy::kDestroyJets:
+    case kDestroyJets:
         if (Y.Jets < 1) return false;
         outcome.amount = take(Y.Jets, draw(1, 12));
         return true;
-    case Spy::kSabotageWarheads: return sabotageWarheads(outcome);
-    case Spy::kDestroyTreasury:
+    case kSabotageWarheads: return sabotageWarheads(outcome);
+    case kDestroyTreasury:
         outcome.amount = Y.Money;
         Y.Money = 0;
         return true;
-    case Spy::kStealMoney: return stealMoney(outcome);
-    case Spy::kCauseDissension: return causeDissension(outcome);
-    case Spy::kFrameCountry: outcome.amount = draw(1, 3); return true;
-    case Spy::kDestroyMissiles:
+    case kStealMoney: return stealMoney(outcome);
+    case kCauseDissension: return causeDissension(outcome);
+    case kFrameCountry: outcome.amount = draw(1, 3); return true;
+    case kDestroyMissiles:
         if (Y.BallisticMissiles < 1) return false;
         outcome.amount = take(Y.BallisticMissiles, drawUpTo(Y.BallisticMissiles));
         return true;
-    case Spy::kAssassinateLeader:
+    case kAssassinateLeader:
         Y.Civilians = 0;
         outcome.LostType = RelationsValue::kLeaderAssassinated;
         return true;
-    case Spy::kEncourageRevolution: encourageRevolution(outcome); return true;
-    case Spy::kInciteUnrest: outcome.amount = revolt(Y); return true;
-    case Spy::kInfiltrateRebels: infiltrateRebels(outcome); return true;
-    case Spy::kCyberAttack: return attackComputers(outcome);
+    case kEncourageRevolution: encourageRevolution(outcome); return true;
+    case kInciteUnrest: outcome.amount = revolt(Y); return true;
+    case kInfiltrateRebels: infiltrateRebels(outcome); return true;
+    case kCyberAttack: return attackComputers(outcome);
     default: return true;
     }
 }
@@ -189,7 +189,7 @@ bool carryOut(int missionType, Outcome& outcome)
 
 Spy::Outcome Spy::SpyOP(int missionType, int totalPrice, const CountryBlock& X, const CountryBlock& Y)
 {
-    Outcome outcome{X, Y};
+    Outcome outcome{{.attackerID = X.PlayerID, .defenderID = Y.PlayerID, .mission = missionType}, X, Y};
     outcome.X.Money -= std::max(totalPrice, 0);
     weighChance(missionType, outcome);
     const bool through = outcome.chance >= draw(1, 100);

@@ -29,21 +29,70 @@ enum Mission {
     kCyberAttack,
 };
 
+/// How a mission ends, as it is stored: a success, and behind it the failure.
+enum ResultCode {
+    kForcesKnown = 1,
+    kForcesUnknown,
+    kEconomyKnown,
+    kEconomyUnknown,
+    kTechnologyKnown,
+    kTechnologyUnknown,
+    kJetsDestroyed,
+    kNoJetsDestroyed,
+    kWarheadsSabotaged,
+    kNoWarheadsSabotaged,
+    kTreasuryDestroyed,
+    kTreasuryUnharmed,
+    kMoneyStolen,
+    kNoMoneyStolen,
+    kDesertions,
+    kNoDesertions,
+    kFramed,
+    kNobodyFramed,
+    kMissilesDestroyed,
+    kNoMissilesDestroyed,
+    kLeaderKilled,
+    kLeaderSurvived,
+    kSatelliteInOrbit,
+    kSatelliteLost,
+    kUnrest = 26,
+    kNoUnrest,
+    kDroneBack = 30,
+    kDroneLost,
+    kElectionsRigged,
+    kElectionsNotRigged,
+    kRebelsDisarmed,
+    kRebelsNotDisarmed,
+    kComputersHit,
+    kComputersUnharmed,
+    kSpiesTraced,
+    kSpiesNotTraced,
+    kRevolution,
+    kNoRevolution,
+};
+
+/// What came of a mission.
+struct Report {
+    int attackerID = 0;
+    int defenderID = 0;
+    int mission = 0;
+    int SpyIndex = 0;         // one of `ResultCode`
+    std::int64_t amount = 0;  // destroyed, taken or lost; once a country is framed, which one
+    int spyHitTechType = 0;   // of the warheads or technologies that a mission can hit, from 1
+    std::int64_t TroopsLostY = 0;
+    int APCsLostY = 0, TanksLostY = 0;
+    std::int64_t RebelsJoin = 0, RebelsLeaving = 0;  // were civilians, and are again
+};
+
 /// What is left to the caller: who the third country is that a mission frames, the alliance after rigged elections, and
 /// taking a country out of play whose leader is dead.
-struct Outcome {
+struct Outcome : Report {
     CountryBlock X;  // who sent the spies, after it paid
     CountryBlock Y;
     int TechEspionageXSuccessRate = 0;  // what the gap in technology adds to the chance or takes from it
     int CompareSpyTech = 0;             // levels of that gap, at least 1
     int chance = 0;                     // in percent; may lie outside 0 to 100
-    std::int64_t amount = 0;            // destroyed, taken, lost
-    int SpyIndex = 0;                   // how it ended: a number for success and one for failure of each mission
-    int spyHitTechType = 0;             // of the warheads or technologies that a mission can hit, from 1
     int LostType = 0;                   // how Y left play, as relations have it
-    std::int64_t TroopsLostY = 0;
-    int APCsLostY = 0, TanksLostY = 0;
-    std::int64_t RebelsJoin = 0, RebelsLeaving = 0;  // were civilians, and are again
 };
 
 /// Sends spies from X against Y. The flights of satellites and drones need no luck here and only cost their price.

@@ -1,10 +1,9 @@
 #include "rules/UnitedNations.h"
 
 #include "localisation/Text.h"
-#include "state/CV_Handler.h"
-#include "state/RelationsValue.h"
+#include "state/Functions.h"
+#include "state/ResolutionValues.h"
 
-#include <algorithm>
 #include <array>
 
 namespace {
@@ -34,37 +33,47 @@ const Resolution& resolution(int type)
     return kResolutions[type >= 1 && type < static_cast<int>(kResolutions.size()) ? type : 0];
 }
 
-/// Green for a yes or what is in force, red for a no or what was rejected.
-std::string lamp(int state) { return state == 1 ? "icon_greendot" : state == 2 ? "icon_reddot" : "icon_orangedot"; }
+std::string lamp(bool green, bool red) { return green ? "icon_greendot" : red ? "icon_reddot" : "icon_orangedot"; }
 
-/// A relation after a passed resolution. Peace, alliances and what a resolution cannot reach stay as they are.
-int relationAfter(int resolutionType, int level)
+}  // namespace
+
+UnitedNations::Bribe UnitedNations::setAside(int money, int mostPercent)
+{
+    if (money < 1000) return {};
+    const int pool = Functions::generateNum(mostPercent, 15) * (money / 100);
+    return {pool, Functions::generateNum(50, 10)};
+}
+
+int UnitedNations::relationAfter(int resolutionType, int level)
 {
     switch (resolutionType) {
-    case UnitedNations::kLowerRelations: return level >= 3 && level <= 8 ? level - 1 : level;
-    case UnitedNations::kMakePeace: return level >= 1 && level <= 6 ? level + 1 : level;
-    case UnitedNations::kAttack:
+    case kLowerRelations: return level >= 3 && level <= 8 ? level - 1 : level;
+    case kMakePeace: return level >= 1 && level <= 6 ? level + 1 : level;
+    case kAttack:
         if (level < 2 || level > 6) return level;
         return level <= 3 ? 1 : level - 2;
-    case UnitedNations::kTradeBan: return level >= 5 && level <= 9 ? 4 : level;
+    case kTradeBan: return level >= 5 && level <= 9 ? 4 : level;
     default: return level;
     }
 }
-
-}  // namespace
 
 std::string UnitedNations::requestTypeText1(int unType) { return text(resolution(unType).title); }
 
 std::string UnitedNations::requestTypeText2(int unVoteType)
 {
-    return text(Family::united_nations_, unVoteType >= 1 && unVoteType <= 3 ? 41 + unVoteType : 45);
+    switch (unVoteType) {
+    case VoteType::kYes: return text(Node::united_nations_42);
+    case VoteType::kNo: return text(Node::united_nations_43);
+    case VoteType::kAbstain: return text(Node::united_nations_44);
+    default: return text(Node::united_nations_45);
+    }
 }
 
 std::string UnitedNations::requestTypeText3(int unVoteType)
 {
-    return text(unVoteType == 1   ? Node::united_nations_55
-                : unVoteType == 2 ? Node::united_nations_56
-                                  : Node::united_nations_41);
+    return text(unVoteType == VoteType::kYes  ? Node::united_nations_55
+                : unVoteType == VoteType::kNo ? Node::united_nations_56
+                                              : Node::united_nations_41);
 }
 
 std::string UnitedNations::requestTypeText4(int resolutionYes, int resolutionNo)
@@ -72,27 +81,14 @@ std::string UnitedNations::requestTypeText4(int resolutionYes, int resolutionNo)
     return text(resolutionYes > resolutionNo ? Node::united_nations_63 : Node::united_nations_64);
 }
 
-std::string UnitedNations::requestVoteTypeImage(int unVoteType) { return lamp(unVoteType); }
-std::string UnitedNations::requestStatusImage(int unStatusType) { return lamp(unStatusType); }
-std::string UnitedNations::requestTypeImage(int unType) { return resolution(unType).picture; }
-
-void UnitedNations::unRelationsUpdate(int targetCountryID, int resolutionType)
+std::string UnitedNations::requestVoteTypeImage(int unVoteType)
 {
-    CV_Handler& game = *CV_Handler::Instance;
-    RelationSlot& target = game.relationsY;
-    RelationSlot& other = game.relationsZ;
-    game.getPlayerRelationDataY(targetCountryID);
-    if (!target.Data) return;
-
-    const bool targetIsFree = target.ID[targetCountryID] == RelationsValue::kIndependent;
-    for (int country = 1; country <= kCountries; ++country) {
-        if (country == targetCountryID) continue;
-        game.getPlayerRelationDataZ(country);
-        if (other.ID[country] == RelationsValue::kIndependent) {
-            other.ID[targetCountryID] = relationAfter(resolutionType, other.ID[targetCountryID]);
-            game.updatePlayerDiplomacyZ(RelationsFrom::ID);
-        }
-        if (targetIsFree) target.ID[country] = relationAfter(resolutionType, target.ID[country]);
-    }
-    game.updatePlayerDiplomacyY(RelationsFrom::ID);
+    return lamp(unVoteType == VoteType::kYes, unVoteType == VoteType::kNo);
 }
+
+std::string UnitedNations::requestStatusImage(int unStatusType)
+{
+    return lamp(unStatusType == ResolutionStatus::kPassed, unStatusType == ResolutionStatus::kFailed);
+}
+
+std::string UnitedNations::requestTypeImage(int unType) { return resolution(unType).picture; }

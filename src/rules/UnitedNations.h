@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// Resolutions of the United Nations: how they are named and what they do to relations.
+/// Resolutions of the United Nations: what they cost, what they do and how they are named.
 namespace UnitedNations {
 
 /// What a resolution demands, as it is stored.
@@ -19,18 +19,34 @@ enum Type {
     kFreedom,      // for a country that another owns
 };
 
+inline constexpr int kFee = 100;  // millions, for asking
+
+/// Money set aside for voters, in millions.
+struct Bribe {
+    int pool = 0;
+    int perMillionPeople = 0;
+};
+
+constexpr bool helpsTarget(int type) { return type == kMakePeace || type == kEconomicHelp; }
+constexpr bool harmsTarget(int type) { return !helpsTarget(type) && type != kFreedom; }
+
+/// So long it waits for its vote, and so long it holds once it has passed.
+constexpr int monthsInForce(int type) { return type == kArmsEmbargo ? 6 : type == kSpying ? 3 : 1; }
+
+/// A drawn part of a country's money. One with little sets nothing aside.
+Bribe setAside(int money, int mostPercent);
+
+/// A relation with the target after a passed resolution. What the resolution cannot reach stays as it is.
+int relationAfter(int resolutionType, int level);
+
 std::string requestTypeText1(int unType);                           // what a resolution demands
-std::string requestTypeText2(int unVoteType);                       // a vote: 1 yes, 2 no, 3 abstain
+std::string requestTypeText2(int unVoteType);                       // one of `VoteType`
 std::string requestTypeText3(int unVoteType);                       // the same in short
 std::string requestTypeText4(int resolutionYes, int resolutionNo);  // how the votes stand
 
 // Names of pictures.
 std::string requestVoteTypeImage(int unVoteType);
-std::string requestStatusImage(int unStatusType);  // 1 in force, 2 rejected
+std::string requestStatusImage(int unStatusType);  // one of `ResolutionStatus`
 std::string requestTypeImage(int unType);
-
-/// Carries a passed resolution out: every country that is independent changes its relation to the target, and an
-/// independent target its relation to them. Demands other than relations change nothing here.
-void unRelationsUpdate(int targetCountryID, int resolutionType);
 
 }  // namespace UnitedNations

@@ -13,9 +13,9 @@
 #include "state/central/ScenarioEditor.h"
 #include "state/central/ScreenState.h"
 #include "state/central/Seats.h"
-#include "state/central/SpyNewsAndUN.h"
 
 class Database;
+struct TblUnitedNationsResolutions;
 
 /// The plain values of the central state, a struct for each subject. They all start at 0, false or empty.
 struct CentralValues : ScreenState,
@@ -26,7 +26,6 @@ struct CentralValues : ScreenState,
                        ComputerSettings,
                        PlayerChoices,
                        ListFilters,
-                       SpyNewsAndUN,
                        ProfileMirrors,
                        ScenarioEditor,
                        Seats,
@@ -101,7 +100,6 @@ public:
     void updateRelationsNewsByID(int rNewsID, int rIDX, int rIDY, int rRelationsOP, int rRelationsBefore,
                                  const IntArray& rNewsData, int turnNumber);
     void addSpyNews(int attackerIDX, int defenderIDY, int selectedMissionX, int SpyIndexX, const std::string& SpyData);
-    void getSpyNewsID(int SpyID);
     void addWarNews(int attackerIDX, int defenderIDY, int warTypeX, int warWinX, int warStatusX,
                     const LongArray& WarData);
     void addGeneralNews(int newsCountryIDRecord, int newsTypeRecord, int newsDataRecord);
@@ -117,11 +115,7 @@ public:
     void updateAchievementsInformation();
 
     // The United Nations and world missions.
-    void addUNResolutionData();          // sent by X against targetCountry
-    void addUNResolutionDataPassTurn();  // sent by unSenderID against unTargetID
-    void updateUNResolutionData();
-    void getUNResolutionData(int typeCheck, int resolutionIDGet);
-    void getUNVoteData(int resolutionIDGet, int countryIDGet);
+    int addUNResolutionData(TblUnitedNationsResolutions resolution);  // under a new id, which it gives
     void addUNVoteData(int resolutionIDGet, int countryIDGet, int voteTypeGet, int bribeVoteGet,
                        int bribeGetFromCountryID);
     void getWorldMissionsByID(int playerID);

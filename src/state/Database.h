@@ -117,9 +117,7 @@ public:
     int checkIfTargetHaveUNResolution(int countryID, int resolutionType) const;  // in force against the country
     int checkByUNResolutionType(int resolutionType) const;                       // in force against anyone
     int getRandomTargetCountryByUNResolutionType(int resolutionType) const;      // 0 when none is in force
-    RowsOf<TblUnitedNationsResolutions> getUNResolutionNumber(int senderID, int targetID) const;
-    void deleteRequestFromUN(int resolutionID);  // with its votes
-    void deleteAllFromUN();
+    void deleteRequestFromUN(int resolutionID);                                  // with its votes
 
     void addUNVoteData(TblUnitedNationsVotes row);
     RowsOf<TblUnitedNationsVotes> getUNVoteData(int resolutionID, int countryID) const;

@@ -1,15 +1,13 @@
 #include "state/Database.h"
 
 #include "platform/Random.h"
+#include "state/ResolutionValues.h"
 #include "state/SaveManager.h"
 
 using Resolution = TblUnitedNationsResolutions;
 using Vote = TblUnitedNationsVotes;
 
 namespace {
-
-constexpr int kOpen = 0;
-constexpr int kInForce = 1;
 
 Table<Resolution>& resolutions() { return SaveManager::game().tblUnitedNationsResolutions; }
 Table<Vote>& votes() { return SaveManager::game().tblUnitedNationsVotes; }
@@ -32,8 +30,9 @@ int Database::checkUNResolutionsIfVote() const
 
 int Database::checkSentUNResolutions(int countryID) const
 {
-    return resolutions().countIf(
-        [=](const Resolution& row) { return row.senderID == countryID && row.resolutionStatus == kOpen; });
+    return resolutions().countIf([=](const Resolution& row) {
+        return row.senderID == countryID && row.resolutionStatus == ResolutionStatus::kUndecided;
+    });
 }
 
 int Database::checkTargetUNResolutions(int countryID) const
@@ -44,14 +43,15 @@ int Database::checkTargetUNResolutions(int countryID) const
 int Database::checkIfTargetHaveUNResolution(int countryID, int resolutionType) const
 {
     return resolutions().countIf([=](const Resolution& row) {
-        return row.targetID == countryID && row.resolutionType == resolutionType && row.resolutionStatus == kInForce;
+        return row.targetID == countryID && row.resolutionType == resolutionType &&
+               row.resolutionStatus == ResolutionStatus::kPassed;
     });
 }
 
 int Database::checkByUNResolutionType(int resolutionType) const
 {
     return resolutions().countIf([=](const Resolution& row) {
-        return row.resolutionType == resolutionType && row.resolutionStatus == kInForce;
+        return row.resolutionType == resolutionType && row.resolutionStatus == ResolutionStatus::kPassed;
     });
 }
 
@@ -60,7 +60,7 @@ int Database::getRandomTargetCountryByUNResolutionType(int resolutionType) const
     int target = 0;
     float smallest = 2;
     for (const RowOf<Resolution>& row : resolutions().rows()) {
-        if (row->resolutionType != resolutionType || row->resolutionStatus != kInForce) continue;
+        if (row->resolutionType != resolutionType || row->resolutionStatus != ResolutionStatus::kPassed) continue;
         const float draw = Random::source().value();
         if (draw < smallest) {
             smallest = draw;
@@ -70,22 +70,10 @@ int Database::getRandomTargetCountryByUNResolutionType(int resolutionType) const
     return target;
 }
 
-RowsOf<Resolution> Database::getUNResolutionNumber(int senderID, int targetID) const
-{
-    return resolutions().where(
-        [=](const Resolution& row) { return row.senderID == senderID && row.targetID == targetID; });
-}
-
 void Database::deleteRequestFromUN(int resolutionID)
 {
     resolutions().removeIf([=](const Resolution& row) { return row.resolutionID == resolutionID; });
     votes().removeIf([=](const Vote& row) { return row.resolutionID == resolutionID; });
-}
-
-void Database::deleteAllFromUN()
-{
-    resolutions().clear();
-    votes().clear();
 }
 
 void Database::addUNVoteData(Vote row) { votes().add(std::move(row)); }

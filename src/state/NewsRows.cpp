@@ -1,8 +1,5 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
-
-#include <cstdlib>
 
 void CV_Handler::addEconomyNews(int EconomyPlayerID, int EconomyType, int EconomyUnitType, int EconomyTotalPrice,
                                 int EconomyUnitsBought, int EconomySupplier)
@@ -32,45 +29,6 @@ void CV_Handler::addSpyNews(int attackerIDX, int defenderIDY, int selectedMissio
     if (attackerIDX <= 0) return;
     db->addSpyNews(
         {db->countSpyNews() + 1, attackerIDX, defenderIDY, selectedMissionX, SpyIndexX, SpyData, actualTurnNumber});
-}
-
-void CV_Handler::getSpyNewsID(int SpyID)
-{
-    const RowOf<TblSpyNews> row = db->getSpyNewsID(SpyID);
-    if (!row) return;
-    PrimarySPlayerID = row->PrimarySPlayerID;
-    TargetSPlayerID = row->TargetSPlayerID;
-    SpyOP = row->SpyOP;
-    SpyOPData = row->SpyOPData;
-    SpyArray = row->SpyArray;
-    SpyTurnNumber = row->SpyTurnNumber;
-    SpyData2 = SpyHitTechType = 0;
-    TroopsLostY = APCsLostY = TanksLostY = RebelsJoin = RebelsLeaving = 0;
-
-    const std::vector<std::string> items = Functions::convertStringToArray2(SpyArray);
-    const auto figure = [&items](std::size_t place) {
-        return place < items.size() ? std::strtoll(items[place].c_str(), nullptr, 10) : 0;
-    };
-    switch (SpyOPData) {
-    case 1:  // something was found out or destroyed
-    case 3:
-    case 5:
-    case 9:
-        SpyData2 = static_cast<int>(figure(1));
-        SpyHitTechType = static_cast<int>(figure(4));
-        break;
-    case 40:  // a revolution
-    case 41:
-        TroopsLostY = figure(0);
-        APCsLostY = static_cast<int>(figure(1));
-        TanksLostY = static_cast<int>(figure(2));
-        RebelsJoin = static_cast<int>(figure(3));
-        RebelsLeaving = static_cast<int>(figure(4));
-        break;
-    default:
-        std::erase_if(SpyArray, [](char letter) { return letter == '"' || letter == ' '; });
-        SpyData2 = std::atoi(SpyArray.c_str());
-    }
 }
 
 void CV_Handler::addWarNews(int attackerIDX, int defenderIDY, int warTypeX, int warWinX, int warStatusX,

@@ -1,5 +1,6 @@
 #include "turn/PassTurnSpyStart.h"
 
+#include "actions/SpyMission.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -7,7 +8,6 @@
 #include "state/RelationsValue.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/Roll.h"
-#include "turn/SpyMission.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
 
@@ -36,6 +36,7 @@ constexpr struct {
 int chooseTarget(int country)
 {
     using UnitedNations::kSpying;
+    game.getPlayerRelationDataX(country);
     const int target = Map::selectRandomTargetCountry(country, 0, RelationsValue::kNeutral, country, 2);
     return game.db->checkByUNResolutionType(kSpying) > 0 ? game.db->getRandomTargetCountryByUNResolutionType(kSpying)
                                                          : target;
@@ -56,7 +57,7 @@ int spy(int country, int money)
     const bool guarded = (mission == Spy::kAssassinateLeader && game.Y.TechUzbekGuards > 0) ||
                          (mission == Spy::kStealMoney && game.Y.TechSafeBank > 0);
     if (guarded || game.Y.Civilians < 1) return 0;
-    sendSpies(mission, RelationsValue::kPeace);
+    sendSpies({country, mission, target}, RelationsValue::kPeace);
     return price;
 }
 
@@ -74,6 +75,7 @@ void PassTurnSpyStart::run(int country)
     for (int attempts = std::min(Map::CountriesCanSpy(), 3); attempts > 0 && money >= kLeastForMission; --attempts) {
         money -= spy(country, money);
     }
+    game.getPlayingCountryDataX(country);
     game.X.Money = money;
     game.updatePlayerCountryDataX();
 }

@@ -1,5 +1,6 @@
 #include "turn/PassTurnUN.h"
 
+#include "actions/FileResolution.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -19,10 +20,6 @@ using namespace UnitedNations;
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-constexpr int kFee = 100;
-
-int monthsInForce(int type) { return type == kArmsEmbargo ? 6 : type == kSpying ? 3 : 1; }
 
 /// Between whom a resolution is about, and what it may ask for: up to each roll a type, and another one where there are
 /// no weapons of mass destruction.
@@ -91,37 +88,13 @@ int chooseTarget(int country, const Occasion& occasion)
     return open && !Map::checkZombie(target) && !isProtected(target) ? target : 0;
 }
 
-/// Money set aside for voters. A country with little has none.
-struct Bribe {
-    int pool = 0;
-    int perMillionPeople = 0;
-};
-
-Bribe setAside(const CountryBlock& country, int mostPercent)
+/// To ask for a country's freedom costs a computer player nothing, and one that has just the fee keeps it.
+void request(int country, int type, int target, int money)
 {
-    if (country.Money < 1000) return {};
-    const int pool = Functions::generateNum(mostPercent, 15) * (country.Money / 100);
-    return {pool, Functions::generateNum(50, 10)};
-}
-
-void payForRequest()
-{
-    const Bribe bribe = setAside(game.X, 30);
-    game.resolutionSenderBribe = bribe.pool;
-    game.resolutionSenderBribeCiv = bribe.perMillionPeople;
-    if (game.X.Money > kFee) game.X.Money -= bribe.pool + kFee;
-    game.updatePlayerCountryDataX();
-}
-
-void payAgainstRequest(int target)
-{
-    game.getPlayingCountryDataY(target);
-    const Bribe bribe = setAside(game.Y, 50);
-    if (bribe.pool == 0) return;
-    game.resolutionTargetBribe = bribe.pool;
-    game.resolutionTargetBribeCiv = bribe.perMillionPeople;
-    game.Y.Money -= bribe.pool;
-    game.updatePlayerCountryDataY();
+    constexpr int kMostPercent = 30;
+    const bool pays = type != kFreedom && money > kFee;
+    const Bribe bribe = pays ? setAside(money, kMostPercent) : Bribe{};
+    fileResolution({country, type, target, bribe}, pays ? kFee + bribe.pool : 0);
 }
 
 void mayRequest(int country)
@@ -137,16 +110,7 @@ void mayRequest(int country)
     const int occasionChance = roll(100), typeChance = roll(100);
     const Occasion& about = occasion(wars, occasionChance);
     const int target = chooseTarget(country, about);
-    if (target == 0) return;
-
-    game.getUNResolutionData(0, 0);  // an empty one
-    game.unSenderID = country;
-    game.unTargetID = target;
-    game.resolutionType = typeFor(about, typeChance);
-    game.resolutionTurnsLeft = monthsInForce(game.resolutionType);
-    if (&about != &kOccupied) payForRequest();
-    if (&about != &kOccupied && &about != &kFriends) payAgainstRequest(target);
-    game.addUNResolutionDataPassTurn();
+    if (target > 0) request(country, typeFor(about, typeChance), target, game.X.Money);
 }
 
 }  // namespace

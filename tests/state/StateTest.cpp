@@ -145,36 +145,11 @@ TEST_F(State, NewsIsNumberedStampedAndFoundByCountry)
     EXPECT_THAT(ids, ElementsAre(2, 1, 3));
 }
 
-TEST_F(State, SpyNewsIsReadBackByHowItEnded)
-{
-    state.addSpyNews(3, 4, 1, 3, "120,45,60,30,7,12,9");
-    state.addSpyNews(3, 4, 12, 40, "500,20,3,1000,0");
-    state.addSpyNews(3, 4, 5, 21, "\"15\"");
-    state.getSpyNewsID(1);
-    EXPECT_EQ(state.SpyData2, 45);
-    EXPECT_EQ(state.SpyHitTechType, 7);
-    state.getSpyNewsID(2);
-    EXPECT_EQ(state.TroopsLostY, 500);
-    EXPECT_EQ(state.RebelsJoin, 1000);
-    state.getSpyNewsID(3);
-    EXPECT_EQ(state.SpyData2, 15);
-    EXPECT_EQ(state.SpyArray, "15");
-}
-
 TEST_F(State, AResolutionTakesTheNextIdOrAFreeDrawnOne)
 {
-    addCountry(5);
-    state.getPlayingCountryDataX(5);
-    state.unitedNations.targetCountry = 7;
-    state.unitedNations.selectedUNType = 3;
-    state.addUNResolutionData();
-    state.addUNResolutionData();
-    EXPECT_EQ(db.checkUNResolutionsTable(), 2);
-    state.getUNResolutionData(1, 0);
-    EXPECT_EQ(state.resolutionID, 2);
-    EXPECT_EQ(state.unTargetID, 7);
-    state.resolutionStatus = 1;
-    state.updateUNResolutionData();
+    EXPECT_EQ(state.addUNResolutionData({.senderID = 5, .targetID = 7, .resolutionType = 3}), 1);
+    EXPECT_EQ(state.addUNResolutionData({.senderID = 5, .targetID = 7, .resolutionType = 3}), 2);
+    db.getUNResolutionData(2)->resolutionStatus = 1;
     EXPECT_EQ(db.checkIfTargetHaveUNResolution(7, 3), 1);
     EXPECT_EQ(db.checkSentUNResolutions(5), 1) << "only the undecided one";
 

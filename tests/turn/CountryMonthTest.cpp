@@ -107,7 +107,7 @@ TEST_F(CountryMonthTest, ResolutionsRunOutAndComputersAskForNewOnes)
     PassTurnUN::run(1);
     ASSERT_EQ(game.db->getAllUNResolutionsData().size(), 1U);
     EXPECT_EQ(game.db->getAllUNResolutionsData()[0]->resolutionTurnsLeft, 1);
-    game.db->deleteAllFromUN();
+    game.db->deleteRequestFromUN(2);
 
     setBoth(kSpain, kChad, kWar);
     change(kSpain, [](CountryBlock& c) { c.Money = 5000; });

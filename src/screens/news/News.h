@@ -1,6 +1,7 @@
 #pragma once
 
 #include "localisation/Node.h"
+#include "rules/Spy.h"
 #include "state/records/NewsRecords.h"
 
 #include <cstdint>
@@ -35,7 +36,9 @@ struct SpyFigures {
     int APCsLost = 0, TanksLost = 0, RebelsJoin = 0, RebelsLeft = 0;
 };
 
-// `nsNews` is how the mission ended: 1 to 41, a number for success and the next one for failure.
+SpyFigures spyFigures(const Spy::Report& report);
+
+// `nsNews` is how the mission ended, one of `Spy::ResultCode`.
 std::string CheckSpyType(int nsNews);        // the mission
 std::string CheckSpyNewsStatus(int nsNews);  // succeeded or failed
 

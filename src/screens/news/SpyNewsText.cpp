@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "rules/Spy.h"
 #include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
@@ -9,27 +10,9 @@
 
 namespace {
 
-/// The ends of missions that are told by more than a text of their number.
-enum End {
-    kJetsDestroyed = 7,
-    kWarheadsSabotaged = 9,
-    kTreasuryDestroyed = 11,
-    kMoneyStolen = 13,
-    kDesertions = 15,
-    kFramed = 17,
-    kMissilesDestroyed = 19,
-    kUnrest = 26,
-    kNoUnrest,
-    kDroneLost = 31,
-    kElectionsNotRigged = 33,
-    kRebelsDisarmed,
-    kRebelsNotDisarmed,
-    kCyberAttack,
-    kRevolution = 40,
-    kNoRevolution,
-};
+using namespace Spy;
 
-constexpr int kLastNumbered = 20;  // up to here each end has headlines of its number
+constexpr int kLastNumbered = kNoMissilesDestroyed;  // up to here each end has headlines of its number
 
 struct Headlines {
     Node succeeded = Node::noText;
@@ -41,39 +24,48 @@ constexpr struct {
     Node mission;
     Headlines forSender, forTarget;
 } kMissions[] = {
-    {1, Node::spy_mission1},
-    {3, Node::spy_mission2},
-    {5, Node::spy_mission3},
-    {7, Node::spy_mission4},
-    {9, Node::spy_mission5},
-    {11, Node::spy_mission6},
-    {13, Node::spy_mission7},
-    {15, Node::spy_mission8},
-    {17, Node::GAMEDETX528},
-    {19, Node::spy_mission10},
-    {21,
+    {kForcesKnown, Node::spy_mission1},
+    {kEconomyKnown, Node::spy_mission2},
+    {kTechnologyKnown, Node::spy_mission3},
+    {kJetsDestroyed, Node::spy_mission4},
+    {kWarheadsSabotaged, Node::spy_mission5},
+    {kTreasuryDestroyed, Node::spy_mission6},
+    {kMoneyStolen, Node::spy_mission7},
+    {kDesertions, Node::spy_mission8},
+    {kFramed, Node::GAMEDETX528},
+    {kMissilesDestroyed, Node::spy_mission10},
+    {kLeaderKilled,
      Node::spy_mission11,
      {Node::GAMEDETX227, Node::spy_multi_actiontext1_22},
      {Node::new_window5, Node::new_window6}},
-    {23,
+    {kSatelliteInOrbit,
      Node::launch_satellite,
      {Node::spy_multi_actiontext1_23, Node::spy_multi_actiontext1_24},
      {Node::new_window7, Node::new_window7}},
-    {26, Node::GAMEDETX194, {Node::GAMEDETX230, Node::GAMEDETX229}},
-    {30, Node::noText, {Node::GAMEDETX677, Node::GAMEDETX675}},
-    {32, Node::GAMEDETX881, {Node::GAMEDETX884, Node::GAMEDETX885}, {Node::GAMEDETX886, Node::GAMEDETX887}},
-    {34, Node::GAMEDETX889, {Node::GAMEDETX892, Node::GAMEDETX893}, {Node::GAMEDETX894, Node::GAMEDETX895}},
-    {36, Node::new_update11, {Node::new_update14, Node::new_update15}, {Node::new_update19, Node::new_update20}},
-    {38, Node::new_update5},
-    {40,
+    {kUnrest, Node::GAMEDETX194, {Node::GAMEDETX230, Node::GAMEDETX229}},
+    {kDroneBack, Node::noText, {Node::GAMEDETX677, Node::GAMEDETX675}},
+    {kElectionsRigged,
+     Node::GAMEDETX881,
+     {Node::GAMEDETX884, Node::GAMEDETX885},
+     {Node::GAMEDETX886, Node::GAMEDETX887}},
+    {kRebelsDisarmed,
+     Node::GAMEDETX889,
+     {Node::GAMEDETX892, Node::GAMEDETX893},
+     {Node::GAMEDETX894, Node::GAMEDETX895}},
+    {kComputersHit,
+     Node::new_update11,
+     {Node::new_update14, Node::new_update15},
+     {Node::new_update19, Node::new_update20}},
+    {kSpiesTraced, Node::new_update5},
+    {kRevolution,
      Node::GAMEUPDATE1029,
      {Node::GAMEUPDATE1187, Node::GAMEUPDATE1188},
      {Node::GAMEUPDATE1193, Node::GAMEUPDATE1194}},
 };
 
-using Mission = std::remove_reference_t<decltype(kMissions[0])>;
+using MissionTexts = std::remove_reference_t<decltype(kMissions[0])>;
 
-const Mission* missionOf(int end)
+const MissionTexts* missionOf(int end)
 {
     const auto* found = std::find_if(std::begin(kMissions), std::end(kMissions), [=](const auto& mission) {
         return mission.succeeded == end || mission.succeeded + 1 == end;
@@ -81,10 +73,10 @@ const Mission* missionOf(int end)
     return found == std::end(kMissions) ? nullptr : found;
 }
 
-std::string headline(int end, Family numbered, Headlines Mission::*side)
+std::string headline(int end, Family numbered, Headlines MissionTexts::*side)
 {
     if (end >= 1 && end <= kLastNumbered) return text(numbered, end);
-    const Mission* const mission = missionOf(end);
+    const MissionTexts* const mission = missionOf(end);
     if (!mission) return {};
     const Headlines& headlines = mission->*side;
     return text(end == mission->succeeded ? headlines.succeeded : headlines.failed);
@@ -125,7 +117,7 @@ std::string sharedDetails(int end, const News::SpyFigures& figures)
     switch (end) {
     case kWarheadsSabotaged:
         return News::levelsLost(Node::programSetBack, kindOf(kWarheads, figures.SpyDataShow), figures.frameCountry);
-    case kCyberAttack:
+    case kComputersHit:
         return News::levelsLost(Node::technologyLost, kindOf(kIndustries, figures.SpyDataShow), figures.frameCountry);
     case kRevolution: return revolution(figures);
     default: return {};
@@ -134,29 +126,43 @@ std::string sharedDetails(int end, const News::SpyFigures& figures)
 
 }  // namespace
 
+News::SpyFigures News::spyFigures(const Spy::Report& report)
+{
+    const int end = report.SpyIndex, amount = static_cast<int>(report.amount);
+    if (end == kWarheadsSabotaged || end == kComputersHit) return {report.spyHitTechType, amount};
+    if (end == kFramed) return {report.defenderID, amount};
+    return {amount,
+            0,
+            report.TroopsLostY,
+            report.APCsLostY,
+            report.TanksLostY,
+            static_cast<int>(report.RebelsJoin),
+            static_cast<int>(report.RebelsLeaving)};
+}
+
 std::string News::CheckSpyType(int nsNews)
 {
-    const Mission* const mission = missionOf(nsNews);
+    const MissionTexts* const mission = missionOf(nsNews);
     return mission ? text(mission->mission) : std::string();
 }
 
 std::string News::CheckSpyNewsStatus(int nsNews)
 {
-    const Mission* const mission = missionOf(nsNews);
+    const MissionTexts* const mission = missionOf(nsNews);
     if (!mission || mission->mission == Node::noText) return {};
     return text(nsNews == mission->succeeded ? Node::new_window2 : Node::new_window3);
 }
 
 std::string News::GetSpyText1ByOP(int nsNews)
 {
-    const std::string told = headline(nsNews, Family::spy_multi_actiontext1_, &Mission::forSender);
+    const std::string told = headline(nsNews, Family::spy_multi_actiontext1_, &MissionTexts::forSender);
     if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
     return told;
 }
 
 std::string News::GetSpyText3ByOP(int nsNews)
 {
-    const std::string told = headline(nsNews, Family::spy_actiontext1_, &Mission::forTarget);
+    const std::string told = headline(nsNews, Family::spy_actiontext1_, &MissionTexts::forTarget);
     if (nsNews == kRevolution) return told + '\n' + text(Node::GAMEUPDATE1189);
     return told;
 }
@@ -166,7 +172,7 @@ std::string News::GetSpyText2ByOP(int nsNews, const SpyFigures& figures)
     const std::string amount = Functions::getFormatedAmount(figures.SpyDataShow);
     switch (nsNews) {
     case kWarheadsSabotaged:
-    case kCyberAttack:
+    case kComputersHit:
     case kRevolution: return sharedDetails(nsNews, figures);
     case kJetsDestroyed: return words({amount, Node::spy_multi_actiontext2_7});
     case kTreasuryDestroyed: return treasury(Node::spy_multi_actiontext2_11, figures.SpyDataShow);
@@ -189,7 +195,7 @@ std::string News::GetSpyText4ByOP(int nsNews, const SpyFigures& figures)
     const std::string amount = Functions::getFormatedAmount(figures.SpyDataShow);
     switch (nsNews) {
     case kWarheadsSabotaged:
-    case kCyberAttack:
+    case kComputersHit:
     case kRevolution: return sharedDetails(nsNews, figures);
     case kJetsDestroyed: return words({amount, Node::spy_actionnews2_7});
     case kTreasuryDestroyed: return treasury(Node::spy_actionnews2_11, figures.SpyDataShow);

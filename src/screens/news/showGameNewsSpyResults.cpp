@@ -1,3 +1,4 @@
+#include "actions/SpyNews.h"
 #include "localisation/Text.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
@@ -14,25 +15,17 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-News::SpyFigures figures()
-{
-    enum { kWarheadsSabotaged = 9, kFramed = 17, kCyberAttack = 36 };
-    const int end = game.SpyOPData;
-    if (end == kWarheadsSabotaged || end == kCyberAttack) return {game.SpyHitTechType, game.SpyData2};
-    if (end == kFramed) return {game.TargetSPlayerID, game.SpyData2};
-    return {game.SpyData2, 0, game.TroopsLostY, game.APCsLostY, game.TanksLostY, game.RebelsJoin, game.RebelsLeaving};
-}
-
 /// One mission of foreign spies, who may be found out once.
 class showGameNewsSpyResults : public ReportScreen {
     void opened() override
     {
         game.getPlayingCountryData();
-        game.getSpyNewsID(game.newID);
+        const std::optional<Spy::Report> news = readSpyNews(game.newID);
+        report_ = news.value_or(Spy::Report{});
         investigation_.clear();
-        canInvestigate_ = game.db->getSpyNewsID(game.newID) != nullptr;
-        clip.picture = Animations::GetSpyGifByOP_Large(game.SpyOPData);
-        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(game.SpyOPData), false);
+        canInvestigate_ = news.has_value();
+        clip.picture = Animations::GetSpyGifByOP_Large(report_.SpyIndex);
+        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(report_.SpyIndex), false);
     }
 
     void refresh() override
@@ -41,8 +34,8 @@ class showGameNewsSpyResults : public ReportScreen {
         title.text = shown(Node::spy_news_title);
         subtitle.text = shown(Node::spy_missions_news) + '\n' +
                         shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
-        const std::string what = News::GetSpyText3ByOP(game.SpyOPData);
-        const std::string more = News::GetSpyText4ByOP(game.SpyOPData, figures());
+        const std::string what = News::GetSpyText3ByOP(report_.SpyIndex);
+        const std::string more = News::GetSpyText4ByOP(report_.SpyIndex, News::spyFigures(report_));
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own
         if (!investigation_.empty()) story.text += "\n\n" + shown(investigation_);
         options.rows = {
@@ -57,27 +50,29 @@ class showGameNewsSpyResults : public ReportScreen {
     /// Counter-espionage is the chance in percent. Whatever comes of it, the case is closed.
     void investigate()
     {
-        constexpr int kLeastChance = 3, kInvestigation = 38;
+        constexpr int kLeastChance = 3;
         const int chance = std::max(game.X.TechCounterEspionage, kLeastChance);
         const bool found = chance >= Functions::generateNum(100, 1);
-        investigation_ = found ? words({Node::new_update16, Node::new_update18, Map::CountryText(game.PrimarySPlayerID),
+        investigation_ = found ? words({Node::new_update16, Node::new_update18, Map::CountryText(report_.attackerID),
                                         "\n", Node::new_update24})
                                : words({Node::new_update17, "\n", Node::new_update24});
         canInvestigate_ = false;
-        clip.picture = Animations::GetSpyGifByOP_Large(kInvestigation);
+        clip.picture = Animations::GetSpyGifByOP_Large(Spy::kSpiesTraced);
         game.db->deleteAfterSpyInvestigation(game.newID);
         reload();
     }
 
     void goBack() override { switchScreen(ScreenName::showGameNewsSpy); }
 
+    Spy::Report report_;
     std::string investigation_;  // what came of it
     bool canInvestigate_ = false;
 };
 
 const ScreenOf<showGameNewsSpyResults> known{ScreenName::showGameNewsSpyResults, [] {
                                                  game.getPlayingCountryData();
-                                                 game.addSpyNews(1, game.X.PlayerID, 4, 7, "1250");
+                                                 game.addSpyNews(1, game.X.PlayerID, Spy::kDestroyJets,
+                                                                 Spy::kJetsDestroyed, "1250");
                                                  game.newID = game.db->countSpyNews();
                                              }};
 

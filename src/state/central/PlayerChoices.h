@@ -14,9 +14,13 @@ struct SpyCenterChoice {
 
 struct UnitedNationsChoice {
     int selectedUNType = 0;
-    int targetCountry = 0;  ///< of a resolution that frees a country: 1000 and its id
-    int selectedBribePool = 0;
+    int targetCountry = 0;      ///< of a resolution that frees a country: 1000 and its id
+    int selectedBribePool = 0;  ///< millions; 1 when the choice was to do without
     int selectedBribePoolPerCiv = 0;
+
+    int resolutionIDGet = 0;  ///< the resolution to vote on or to look at
+    bool addBribe = false;    ///< the bribe menus are for a bribe against that one
+    int counterBribePool = 0;
 };
 
 struct TechnologyChoice {

@@ -263,12 +263,13 @@ struct TblUnitedNationsResolutions {
     int senderID = 0;
     int targetID = 0;
     int resolutionType = 0;
-    int resolutionStatus = 0;  // 0 being voted on, 1 in force, 2 rejected
+    int resolutionStatus = 0;  // one of `ResolutionStatus`
     int resolutionYes = 0;
     int resolutionNo = 0;
     int resolutionAbstain = 0;
-    int resolutionSenderBribe = 0;     // money left to pay voters
-    int resolutionSenderBribeCiv = 0;  // paid per million people of the voter
+    int resolutionSenderBribe = 0;  // money left to pay voters
+    int resolutionSenderBribeCiv =
+        0;  // paid per million people of the voter; after the vote, the aid or rebels it brought
     int resolutionTargetBribe = 0;
     int resolutionTargetBribeCiv = 0;
     int resolutionTurnsLeft = 0;
@@ -297,7 +298,7 @@ struct TblUnitedNationsVotes {
     int voteID = 0;
     int resolutionID = 0;
     int countryID = 0;
-    int voteType = 0;  // 1 yes, 2 no, 3 abstain
+    int voteType = 0;  // one of `VoteType`
     int bribeGot = 0;
     int bribeFromCountryID = 0;
 

@@ -27,8 +27,7 @@ TEST_F(Summary, WelcomesOnceAndThenTellsHowThingsStand)
     EXPECT_THAT(said(), HasSubstr("Alliances 3 At war 4 Relations news 0 General news 1 Spy news 0 War news 0"));
     EXPECT_THAT(said(), Not(HasSubstr("vote")));
 
-    game.unitedNations.targetCountry = 79;
-    game.addUNResolutionData();
+    game.addUNResolutionData({.senderID = 58, .targetID = 79});
     open(ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), HasSubstr("A United Nations vote is waiting for you."));
     game.db->deleteSandbox();

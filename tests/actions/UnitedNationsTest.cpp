@@ -1,5 +1,4 @@
-#include "rules/UnitedNations.h"
-
+#include "actions/ApplyResolution.h"
 #include "world/WorldTest.h"
 
 namespace {
@@ -15,7 +14,7 @@ TEST_F(UnitedNationsTest, APassedResolutionChangesRelationsWithTheTarget)
                           Case{4, 3, 1}, Case{4, 7, 7}, Case{7, 9, 4}, Case{7, 10, 10}, Case{5, 5, 5}}) {
         SCOPED_TRACE(testing::Message() << "type " << c.type << " at " << c.before);
         for (const int other : {1, 2, 180}) setBoth(50, other, c.before);
-        UnitedNations::unRelationsUpdate(50, c.type);
+        unRelationsUpdate(50, c.type);
         for (const int other : {1, 2, 180}) {
             EXPECT_EQ(relation(50, other), c.after);
             EXPECT_EQ(relation(other, 50), c.after);
@@ -27,7 +26,7 @@ TEST_F(UnitedNationsTest, OwnedCountriesHaveNoSay)
 {
     setStatus(2, 1009);
     relation(2, 50) = 5;
-    UnitedNations::unRelationsUpdate(50, 4);
+    unRelationsUpdate(50, 4);
     EXPECT_EQ(relation(2, 50), 5);
     EXPECT_EQ(relation(50, 2), 1009);
 }

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "rules/Spy.h"
+
+struct SpyOrder {
+    int country = 0;
+    int mission = 0;  ///< one of `Spy::Mission`
+    int target = 0;
+};
+
+/// Pays for a mission of agents and has them do their work. What comes of it is stored and told, also where it concerns
+/// others: a third country that is framed, an alliance after rigged elections, the end of a country without its leader.
+/// Only a country whose relations with the target are worse than `framedBelow` can be framed.
+Spy::Report sendSpies(const SpyOrder& order, int framedBelow);
