@@ -26,7 +26,7 @@ protected:
             const std::string name = slot.SaveName.empty() ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
             choices.rows.push_back({.id = number,
                                     .text = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565),
-                                    .icon = slot.SaveSet ? "device-floppy" : "square",
+                                    .icon = slot.SaveSet ? "device-floppy" : "minus",
                                     .possible = slot.SaveSet || emptyOnesToo});
         }
     }

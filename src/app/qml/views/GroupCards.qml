@@ -5,6 +5,7 @@ import Corvanth
 /// Large choices on top, then a card for each alliance or group: what it is, its settings, and its flags in rows of ten.
 Stage {
     id: view
+    onScreenChanged: page.contentY = 0  // back from the picker or a menu, the card that was worked on is still in view
 
     component FormRows: RowLayout {
         id: line
