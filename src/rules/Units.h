@@ -37,6 +37,13 @@ struct Unit {
     const char* picture;
 
     std::int64_t count(const CountryBlock& country) const { return stock ? country.*stock : country.Troops; }
+    void add(CountryBlock& country, int units) const
+    {
+        if (stock)
+            country.*stock += units;
+        else
+            country.Troops += units;
+    }
     int level(const CountryBlock& country) const { return country.*Technology::kAll[technology].level; }
 };
 

@@ -2,6 +2,7 @@
 
 #include "rules/Economy.h"
 #include "rules/WholePart.h"
+#include "rules/WorldMissions.h"
 #include "state/CV_Handler.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
@@ -42,7 +43,10 @@ Income monthlyIncome()
     const auto people = static_cast<std::int64_t>(std::clamp<double>(earnings(), 0, CountryBlock::kMostMoney));
     Income income{people, Economy::CalcExtraMoney(people, X.TechEducation, X.TechBanks),
                   std::max(Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID), 0)};
-    const int missions = (game.missionStatus[10] == 1 ? 2000 : 0) + (game.missionStatus[11] == 1 ? 10000 : 0);
+    int missions = 0;
+    for (int number = 1; number <= TblWorldMissions::kMissions; ++number) {
+        if (game.missionStatus[number] == 1) missions += WorldMissions::mission(number).reward.income;
+    }
     income.domestic += missions;
     income.total += missions;
     return income;

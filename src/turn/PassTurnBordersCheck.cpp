@@ -3,6 +3,7 @@
 #include "actions/Deployment.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
+#include "turn/Armament.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
@@ -17,48 +18,21 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-using C = CountryBlock;
-
 constexpr std::int64_t kMostReserves = std::numeric_limits<int>::max();
-
-/// Units made each month: one for so many levels of the military industry, from a certain level on.
-constexpr struct {
-    int C::*units;
-    int fromLevel, levelsForOne;
-} kFactories[] = {{&C::APCs, 2, 3},          {&C::Artillery, 3, 3}, {&C::Tanks, 5, 5},   {&C::AntiAir, 10, 5},
-                  {&C::Helicopters, 15, 15}, {&C::Jets, 30, 30},    {&C::Ships, 50, 50}, {&C::Submarines, 75, 75}};
-
-void conscript(int country)
-{
-    const int conscripts = game.X.TechMilitaryIndustry * 1000;
-    if (conscripts > 0 && game.X.Civilians >= Map::CountryBaseCivilians(country) &&
-        game.X.Civilians / 100 * 25 >= conscripts) {
-        game.X.Civilians -= conscripts;
-        game.X.Troops += conscripts;
-    }
-}
 
 void produce()
 {
-    const int level = game.X.TechMilitaryIndustry;
-    for (const auto& factory : kFactories) {
-        if (level >= factory.fromLevel) game.X.*factory.units += std::max(1, level / factory.levelsForOne);
+    for (const Units::Kind kind : Units::kInOrder) {
+        const int units = Armament::monthlyOutput(game.X, kind);
+        Units::kAll[kind].add(game.X, units);
+        if (kind == Units::kTroops) game.X.Civilians -= units;
     }
-    game.X.BallisticMissiles += std::max(game.X.TechBallistic, 0);
-    game.X.AntiBallisticMissiles += std::max(game.X.TechAntiBallistic, 0);
-}
-
-/// The troops that the country can keep under arms in peace.
-std::int64_t activeDuty()
-{
-    return std::max<std::int64_t>(Map::CountryBaseTroops(PassTurnFunctions::baseCountry(game.X)),
-                                  25000LL * std::max(game.X.TechArmyUpkeep, 1));
 }
 
 void sendSurplusHome(std::int64_t activeDutyTroops)
 {
     const std::int64_t reserves = game.X.Reserves + std::max<std::int64_t>(game.X.Troops - activeDutyTroops, 0);
-    const std::int64_t kept = std::min({reserves, 3 * activeDutyTroops, kMostReserves});
+    const std::int64_t kept = std::min({reserves, Armament::kReservesPerTroop * activeDutyTroops, kMostReserves});
     game.X.Troops = std::min(game.X.Troops, activeDutyTroops);
     game.X.Reserves = static_cast<int>(kept);
     game.X.Civilians += reserves - kept;
@@ -112,9 +86,8 @@ void PassTurnBordersCheck::run(int country)
     game.getPlayerRelationDataX(country);
     if (game.X.Civilians < 1) return game.updatePlayerCountryDataX();
 
-    conscript(country);
     produce();
-    const std::int64_t activeDutyTroops = activeDuty();
+    const std::int64_t activeDutyTroops = Armament::activeDuty(game.X);
     sendSurplusHome(activeDutyTroops);
     const int wars = Map::CountriesAtWarX();
     if (wars == 0 && game.checkBordersForActions[country] != 1) return game.updatePlayerCountryDataX();

@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "rules/WorldMissions.h"
 #include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
@@ -29,18 +30,17 @@ constexpr struct {
 constexpr int kMissionFailed = 100'000, kMissionDone = 200'000;  // and the mission
 constexpr int kBetterRelations = 1459;                           // a line that several missions end with
 
-/// Consecutive texts, a line each, and pictures.
+/// Consecutive texts, a line each.
 constexpr struct {
     int firstText, lines;
     bool betterRelations;
-    const char* picture;
 } kMissions[] = {
-    {1451, 2, false, "quantum"},          {1453, 3, false, "moon"},
-    {1456, 3, true, "detect_life"},       {1460, 3, true, "ark"},
-    {1463, 3, false, "alien_technology"}, {1466, 3, false, "space_station"},
-    {1469, 3, false, "human_genome"},     {1472, 2, false, "artificial_intelligence"},
-    {1474, 2, false, "ocean_treasures"},  {1476, 3, true, "holy_artifacts"},
-    {1479, 3, false, "teleportation"},    {1482, 3, false, "machines"},
+    {1451, 2, false},          {1453, 3, false},
+    {1456, 3, true},       {1460, 3, true},
+    {1463, 3, false}, {1466, 3, false},
+    {1469, 3, false},     {1472, 2, false},
+    {1474, 2, false},  {1476, 3, true},
+    {1479, 3, false},    {1482, 3, false},
 };
 constexpr int kTreasures = 9;  // the mission that brings money
 
@@ -58,7 +58,7 @@ std::string missionText(int mission, bool done, int amount)
         const int headline = 1485 + 2 * (mission - 1);
         return text(Family::GAMEUPDATE, headline) + '\n' + text(Family::GAMEUPDATE, headline + 1);
     }
-    const auto& [firstText, lines, betterRelations, picture] = kMissions[mission - 1];
+    const auto& [firstText, lines, betterRelations] = kMissions[mission - 1];
     std::string told = text(Family::GAMEUPDATE, firstText);
     for (int line = 1; line < lines; ++line) told += '\n' + text(Family::GAMEUPDATE, firstText + line);
     if (mission == kTreasures) told = words({told, money(amount)});
@@ -93,5 +93,5 @@ std::string News::generalNewsText(int newsType, int newsData)
 std::string News::generalNewsImage(int newsType)
 {
     const int mission = missionOf(newsType);
-    return mission > 0 ? std::string("icon_mission_") + kMissions[mission - 1].picture : "news_general";
+    return mission > 0 ? WorldMissions::mission(mission).picture : "news_general";
 }
