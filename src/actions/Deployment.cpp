@@ -1,5 +1,6 @@
 #include "actions/Deployment.h"
 
+#include "rules/Units.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
@@ -115,9 +116,10 @@ bool sendOverseas(std::int64_t activeDutyTroops)
     game.getSeaInvadeDataY(lastLanding);
     if (Map::PreventCounterSeaInvasion() > 0) return false;
 
-    const auto ships = [](std::int64_t have, std::int64_t room) { return std::clamp<std::int64_t>(have, 0, room); };
-    const Forces force{ships(game.X.Troops, level * 10000LL), ships(game.X.APCs, level * 100LL),
-                       ships(game.X.Tanks, level * 50LL), ships(game.X.Artillery, level * 75LL)};
+    const auto ships = [level](Units::Kind kind) {
+        return std::clamp<std::int64_t>(Units::kAll[kind].count(game.X), 0, Units::landingRoom(kind, level));
+    };
+    const Forces force{ships(Units::kTroops), ships(Units::kAPCs), ships(Units::kTanks), ships(Units::kArtillery)};
     leaveHome(force);
     for (int other = 1; other <= kCountries; ++other) {
         if (landsAt(other)) addToBorder(other, force);

@@ -87,4 +87,16 @@ inline constexpr std::array kInOrder{kTroops,
                                      kBallisticMissiles,
                                      kAntiBallisticMissiles};
 
+/// How many the ships take to a landing at a level of sea invasion.
+constexpr std::int64_t landingRoom(Kind kind, std::int64_t level)
+{
+    switch (kind) {
+    case kTroops: return level * 10'000;
+    case kAPCs: return level * 100;
+    case kArtillery: return level * 75;
+    case kTanks: return level * 50;
+    default: return 0;
+    }
+}
+
 }  // namespace Units

@@ -28,7 +28,7 @@ struct Reward {
     std::vector<Technology::Id> raised;  ///< by `kLevelsRaised`
     Forces forces;
     int civilians = 0;
-    int relations = 0;  ///< levels better with everybody
+    int relations = 0;                  ///< levels better with everybody
     int leastMoney = 0, mostMoney = 0;  ///< found once
     int income = 0;                     ///< every month from then on
 };

@@ -1,7 +1,6 @@
-#include "rules/UnitedNations.h"
+#include "actions/ArmsTrade.h"
 #include "rules/Weapons.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/Roll.h"
 #include "turn/SupplierChoice.h"
@@ -20,13 +19,8 @@ constexpr std::array<int, Weapons::kTypes> kMostUnits{0, 0,   15000, 7500, 2500,
 bool mayBuy()
 {
     const int country = game.X.PlayerID;
-    if (Map::CountriesAtWarX() > 0) {
-        game.getBlockadeDataOpen();
-        if (game.BlockadeCountry[country] != 0) return false;
-    } else if (roll(100) <= 45) {
-        return false;
-    }
-    return game.db->checkIfTargetHaveUNResolution(country, UnitedNations::kArmsEmbargo) == 0;
+    if (Map::CountriesAtWarX() > 0 ? ArmsTrade::isBlockaded(country) : roll(100) <= 45) return false;
+    return !ArmsTrade::isUnderEmbargo(country);
 }
 
 /// Takes the price from the pot.
@@ -51,7 +45,7 @@ void buy(std::int64_t& pot)
     if (units < 1) return;
     const int price = offer.price * units;
     pot -= price;
-    country.*Units::kAll[type].stock += units;
+    Units::kAll[type].add(country, units);
     game.addEconomyNews(country.PlayerID, Technology::InTheNews::kWeapons, type, price, units, supplier);
 }
 

@@ -35,12 +35,8 @@ constexpr struct {
     int firstText, lines;
     bool betterRelations;
 } kMissions[] = {
-    {1451, 2, false},          {1453, 3, false},
-    {1456, 3, true},       {1460, 3, true},
-    {1463, 3, false}, {1466, 3, false},
-    {1469, 3, false},     {1472, 2, false},
-    {1474, 2, false},  {1476, 3, true},
-    {1479, 3, false},    {1482, 3, false},
+    {1451, 2, false}, {1453, 3, false}, {1456, 3, true},  {1460, 3, true}, {1463, 3, false}, {1466, 3, false},
+    {1469, 3, false}, {1472, 2, false}, {1474, 2, false}, {1476, 3, true}, {1479, 3, false}, {1482, 3, false},
 };
 constexpr int kTreasures = 9;  // the mission that brings money
 

@@ -27,6 +27,11 @@ struct TechnologyChoice {
     int quantityTechnologyBuy = 1;  ///< levels at a time
 };
 
+struct WeaponsChoice {
+    int SupplierID = 0;         ///< a country, the own industry or the black market
+    int weaponTypeCheckID = 0;  ///< what is to be bought there
+};
+
 /// What the person whose turn it is has chosen on the screens and not yet carried out. Each screen has its own, 0
 /// stands for nothing, and no rule or step of the turn reads any of it.
 struct PlayerChoices {
@@ -37,6 +42,8 @@ struct PlayerChoices {
     UnitedNationsChoice unitedNations;
 
     TechnologyChoice technology;
+
+    WeaponsChoice weapons;
 
     /// When the turn passes on or another game is taken up.
     void forgetChoices() { *this = {}; }

@@ -1,0 +1,24 @@
+#include "screens/Buying.h"
+
+#include "localisation/Text.h"
+#include "screens/SoundManager.h"
+
+#include <utility>
+
+void offerToBuy(Row& row, bool possible)
+{
+    row.action = possible ? shown(Node::buy) : kNothingHere;
+    row.actionPossible = possible;
+    row.buys = true;
+}
+
+Figure priceFigure(std::string price, bool possible)
+{
+    return {.value = std::move(price), .tone = possible ? Tone::Plain : Tone::Faint};
+}
+
+void playPurchase(bool several)
+{
+    constexpr int kBoughtOne = 7, kBoughtSeveral = 8;
+    SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(several ? kBoughtSeveral : kBoughtOne), false);
+}

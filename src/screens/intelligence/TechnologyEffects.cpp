@@ -1,0 +1,103 @@
+#include "screens/intelligence/TechnologyEffects.h"
+
+#include "actions/Research.h"
+#include "localisation/Text.h"
+#include "rules/Units.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "turn/Armament.h"
+#include "turn/Income.h"
+
+#include <vector>
+
+using namespace Technology;
+
+namespace {
+
+const CountryBlock& country = CV_Handler::Instance->X;
+
+std::string grouped(std::int64_t number) { return Functions::getFormatedAmountLong(number); }
+
+/// "500 tanks".
+std::string counted(std::int64_t number, Units::Kind kind)
+{
+    return words({grouped(number), Units::kAll[kind].afterNumber});
+}
+
+std::string growth()
+{
+    return labelled(Node::GAMEDETX703,
+                    grouped(static_cast<std::int64_t>(growthPerThousand() * (country.Civilians / 1000))));
+}
+
+std::string upkeep()
+{
+    const std::int64_t troops = Armament::activeDuty(country);
+    return words(
+        {labelled(Node::GAMENEW12, grouped(troops)), "\n",
+         labelled(words({Node::resource48, Node::GAMEDETX218}), grouped(troops * Armament::kReservesPerTroop))});
+}
+
+std::string production()
+{
+    const int troops = Armament::monthlyOutput(country, Units::kTroops);
+    std::vector<std::string> made{counted(troops, Units::kTroops)};
+    if (troops == 0) made.front() = words({made.front(), "(", Node::tooFewCivilians, ")"});
+    for (const Units::Kind kind : Units::kInOrder) {
+        const bool fromFactories = kind >= Units::kAPCs && kind <= Units::kSubmarines;
+        const int units = Armament::monthlyOutput(country, kind);
+        if (fromFactories && units > 0) made.push_back(counted(units, kind));
+    }
+    return labelled(Node::GAMEDETX672, listed(made));
+}
+
+std::string landing()
+{
+    std::vector<std::string> force;
+    for (const Units::Kind kind : Units::kInOrder) {
+        const std::int64_t room = Units::landingRoom(kind, country.TechSeaInvasionOption);
+        if (room > 0) force.push_back(counted(room, kind));
+    }
+    return labelled(Node::GAMEDETX589, listed(force));
+}
+
+std::string missiles(Units::Kind kind)
+{
+    return labelled(Node::GAMEDETX64, counted(Armament::monthlyOutput(country, kind), kind));
+}
+
+std::string protection(Id technology, int months)
+{
+    const bool blackout = technology == kBlackout;
+    std::string told = text(kAll[technology].effect);
+    if (blackout) told += '\n' + labelled(Node::GAMEUPDATE1026, Node::GAMEDETX586);
+    if (months >= 1) return words({told, "\n", Node::GAMEUPDATE1025, turns(months)});
+    return words({told, "\n", blackout ? Node::GAMEUPDATE1018 : Node::GAMEUPDATE1017, "\n", Node::GAMEUPDATE1016});
+}
+
+}  // namespace
+
+std::string technologyEffect(Id technology)
+{
+    const Facts& facts = kAll[technology];
+    const int level = country.*facts.level;
+    const std::string& effect = text(facts.effect);
+    const auto fromLevelOne = [&](const std::string& figures) { return level < 1 ? effect : effect + '\n' + figures; };
+
+    if (facts.protects()) return protection(technology, level);
+    if (Research::isBanned(technology)) return labelled(Node::GAMEUPDATE1213, Node::GAMEUPDATE1215);
+    if (isWarhead(technology) && facts.isComplete(country)) return words({effect, "(", Node::completed, ")"});
+    switch (technology) {
+    case kAgriculture: return effect + '\n' + growth();
+    case kRobotics: return facts.isComplete(country) ? text(Node::GAMEDETX587) : effect;
+    case kSpace: return facts.isComplete(country) ? text(Node::GAMEDETX588) : effect;
+    case kRobots: return kAll[kRobotics].isComplete(country) ? effect : text(Node::GAMEDETX687);
+    case kArmyUpkeep: return fromLevelOne(upkeep());
+    case kWelfare: return words({effect, ".", "\n", labelled(Node::GAMEDETX3, grouped(country.Rebels))});
+    case kMilitaryIndustry: return fromLevelOne(production());
+    case kSeaInvasion: return fromLevelOne(landing());
+    case kBallistic: return fromLevelOne(missiles(Units::kBallisticMissiles));
+    case kAntiBallistic: return fromLevelOne(missiles(Units::kAntiBallisticMissiles));
+    default: return effect;
+    }
+}

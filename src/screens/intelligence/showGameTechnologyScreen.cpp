@@ -1,0 +1,110 @@
+#include "actions/Research.h"
+#include "screens/Buying.h"
+#include "screens/Money.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/intelligence/TechnologyEffects.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "turn/Income.h"
+
+#include <algorithm>
+#include <cmath>
+
+using namespace Technology;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr int kLaboratorySound = 22;
+
+/// For a year, with one decimal.
+std::string birthRate()
+{
+    const long tenths = std::lround(growthPerThousand() * 12 * 10);
+    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + '%';
+}
+
+std::string levelText(Id technology)
+{
+    const Facts& facts = kAll[technology];
+    const int level = game.X.*facts.level;
+    if (facts.protects()) return kNothingHere;
+    if (technology == kAgriculture) return shown(Node::GAMEDETX702, "\n", birthRate());
+    if (technology == kEnergy) return 'L' + std::to_string(level);
+    if (facts.isComplete(game.X)) {
+        if (isWarhead(technology)) return shown(Node::completed);
+        if (technology == kRobotics || technology == kSpace || technology == kSeaInvasion) return kNothingHere;
+    }
+    return Functions::getFormatedAmount(level) + "/(" + Functions::getFormatedAmount(facts.cap) + ')';
+}
+
+/// The 36 technologies with their level, the price of the next one and what they do.
+class showGameTechnologyScreen : public TableScreen {
+    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kLaboratorySound), true); }
+
+    void refresh() override
+    {
+        showPlayer();
+        const std::string quantity = words({Node::technology, Node::GAMEDETX699});
+        title.text = shown(Node::technology);
+        subtitle.text = shown(moneyLine(game.X.Money), "\n", labelled(quantity, game.technology.quantityTechnologyBuy));
+        second = {.text = shown(quantity), .icon = "stack-2", .onClick = [] {
+                      switchScreen(ScreenName::menuTechnologyQuantityBuy);
+                  }};
+        head.rows = {{.text = shown(Node::information),
+                      .figures = {{.label = shown(Node::level), .share = 0}, {.label = shown(Node::price)}},
+                      .action = shown(Node::buy)}};
+        rows.rows.clear();
+        for (int technology = 0; technology < kCount; ++technology)
+            rows.rows.push_back(rowOf(static_cast<Id>(technology)));
+        rows.onAction = [this](const Row& row) { buyTechnology(static_cast<Id>(row.id)); };
+    }
+
+    /// The price and the button are those of a single level, whatever the quantity.
+    static Row rowOf(Id technology)
+    {
+        const Facts& facts = kAll[technology];
+        const bool possible = !Research::whyNotBuyTechnology(game.X.PlayerID, technology, 1);
+        const bool complete = facts.isComplete(game.X);
+        const int level = game.X.*facts.level;
+        const double share = static_cast<double>(level) / (facts.protects() ? kMonthsOfProtection : facts.cap);
+        const std::string price = complete ? kNothingHere : priceTag(Research::quote(game.X, technology, 1).price);
+
+        Row row{.id = technology,
+                .text = shown(facts.name),
+                .detail = shown(technologyEffect(technology)),
+                .picture = facts.picture,
+                .figures = {{.value = levelText(technology), .share = std::clamp(share, 0.0, 1.0)},
+                            priceFigure(price, possible)},
+                .tone = facts.protects() && level >= 1 ? Tone::Good : Tone::Plain};
+        offerToBuy(row, possible);
+        const bool hasLevel = row.figures.front().value != kNothingHere;
+        row.spoken =
+            shown(listed({row.text, row.detail, hasLevel ? labelled(Node::level, row.figures.front().value) : "",
+                          complete ? text(Node::completed) : labelled(Node::price, price)}));
+        return row;
+    }
+
+    void buyTechnology(Id technology)
+    {
+        game.getPlayingCountryData();
+        const int player = game.X.PlayerID;
+        const int quantity = game.technology.quantityTechnologyBuy;
+        if (const auto refusal = Research::whyNotBuyTechnology(player, technology, quantity)) {
+            return showError(*refusal, name());
+        }
+        Research::buyTechnology(player, technology, quantity);
+        playPurchase(true);
+        reload();
+    }
+
+    void goBack() override { switchScreen(ScreenName::menuSelectMain); }
+    void escapePressed() override { switchScreen(ScreenName::showGameMainScreen); }
+};
+
+const ScreenOf<showGameTechnologyScreen> known{ScreenName::showGameTechnologyScreen};
+
+}  // namespace
