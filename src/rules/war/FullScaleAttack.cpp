@@ -79,7 +79,7 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
     const std::int64_t excess = (soldiers(defender) - soldiers(y)) - (soldiers(attacker) - soldiers(x));
     if (war.won) {
         war.grade = y.Troops <= kTroopsOfBrokenArmy ? gradeBrokenArmy(y) : gradeLosses(excess);
-    } else if (y.Troops >= 1) {
+    } else if (!onLand.won && y.Troops >= 1) {  // who wins the battle never falls by it
         if (x.Troops > kTroopsOfBrokenArmy) {
             war.grade = gradeLosses(-excess);
         } else if (!seaInvasion) {

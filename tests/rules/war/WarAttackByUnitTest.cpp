@@ -480,7 +480,7 @@ TEST(FullScaleAttack, TanksWithoutTroopsConquerNobody)
     const Draws draws{1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 2, 1, 1, 40};
     const FullScaleWar war = FullScaleAttack(0, 0, x, y, false);
     EXPECT_FALSE(war.won);
-    EXPECT_EQ(war.grade, 10) << "it is the attacker's army that is broken";
+    EXPECT_EQ(war.grade, 0) << "both countries go on";
 }
 
 TEST(FullScaleAttack, AnInvasionFromTheSeaFliesFromCarriersOnly)
