@@ -90,7 +90,7 @@ bool isInTheAir(int mission)
 bool reaches(int mission, int target)
 {
     if (game.bordersX.BorderCountryID[target] != 0) return true;
-    return isInTheAir(mission) ? game.X.AircraftCarriers >= 1 : !isOnGround(mission);
+    return isInTheAir(mission) ? game.X.AircraftCarriers >= 1 && game.X.TechAircraftCarriers >= 1 : !isOnGround(mission);
 }
 
 /// With all the missiles it has. Afterwards the country is at hand as it is then.

@@ -86,6 +86,7 @@ TEST_F(WarsTest, WhatAComputerPlayerDoesNotDare)
                   [](auto&x, auto&y) { x.Artillery = 24, y.Troops = 336; }},
              Case{"an enemy without a common border", {1, 81, kDraws9}, [](auto&x, auto&) { x.Artillery = 24; }, false},
              Case{"jets without a border or carriers", {1, 351, kDraws9}, [](auto&x, auto&) { x.Jets = 50; }, false},
+             Case{"carriers without their technology", {1, 351, kDraws9}, [](auto&x, auto&) { x.Jets = 50, x.AircraftCarriers = 1; }, false},
              Case{"a hurricane on a shielded country",
                   {1, 961, kDraws9},
                   [](auto&x, auto&y) { x.TechEnergy = 3, x.Money = 500, y.TechBlackout = 1; }},
