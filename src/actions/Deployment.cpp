@@ -4,6 +4,7 @@
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
+#include "world/BorderForces.h"
 #include "world/CountryQueries.h"
 
 #include <algorithm>
@@ -127,19 +128,10 @@ bool sendOverseas(std::int64_t activeDutyTroops)
     return true;
 }
 
-/// Also guns whose crews have all fallen.
-bool hasForcesAt(int neighbour)
-{
-    const BorderSlot& border = game.bordersX;
-    return border.BTroopsCountry[neighbour] > 0 || border.BTanksCountry[neighbour] > 0 ||
-           border.BArtilleryCountry[neighbour] > 0 || border.BAPCCountry[neighbour] > 0 ||
-           border.BRobotsCountry[neighbour] > 0;
-}
-
 bool hasForcesAway()
 {
     int neighbour = kCountries;
-    while (neighbour > 0 && !hasForcesAt(neighbour)) --neighbour;
+    while (neighbour > 0 && !hasForcesAt(game.bordersX, neighbour)) --neighbour;
     return neighbour > 0;
 }
 
@@ -167,7 +159,7 @@ void bringHome(int country, Changed& changed)
 {
     for (int other = 1; other <= kCountries; ++other) {
         if (game.relationsX.ID[other] <= kWar) continue;
-        if (hasForcesAt(other)) {
+        if (hasForcesAt(game.bordersX, other)) {
             comeHome(country, other);
             changed.borders = true;
         }
@@ -179,6 +171,27 @@ void bringHome(int country, Changed& changed)
 }
 
 }  // namespace
+
+void moveForces(int country, int mission, int target)
+{
+    game.getPlayingCountryDataX(country);
+    game.getBordersData(country);
+    const Borders::ForceMove move = Borders::updateBordersForces(mission, target, game.X, game.bordersX.BorderData);
+    game.X = move.home;
+    game.updatePlayerCountryDataX();
+    game.updateBordersDataAfterWar(country, move.borders);
+    game.checkBordersForActions[country] = game.checkBordersForActions[target] = 1;
+    if (mission == WarOperationCode::kEndSeaInvasion || mission == WarOperationCode::kAllBackFromEverywhere) {
+        setSeaInvasion(country, target, false);
+    }
+}
+
+bool hasForcesAt(const BorderSlot& borders, int neighbour)
+{
+    return borders.BTroopsCountry[neighbour] > 0 || borders.BTanksCountry[neighbour] > 0 ||
+           borders.BArtilleryCountry[neighbour] > 0 || borders.BAPCCountry[neighbour] > 0 ||
+           borders.BRobotsCountry[neighbour] > 0;
+}
 
 void setSeaInvasion(int country, int target, bool goesOn)
 {

@@ -2,6 +2,15 @@
 
 #include <cstdint>
 
+struct BorderSlot;
+
+/// Between home and the border with the target, as the operation says. Who calls all forces back from a coast ends the
+/// landing there.
+void moveForces(int country, int mission, int target);
+
+/// Also guns whose crews have all fallen.
+bool hasForcesAt(const BorderSlot& borders, int neighbour);
+
 /// Begins or ends a landing. While it goes on, each month ships take more forces there.
 void setSeaInvasion(int country, int target, bool goesOn);
 

@@ -52,15 +52,6 @@ bool keepsOperation(const TblWarNews& news)
     return size == kOperation || std::ranges::find(kOlderOperations, size) != std::end(kOlderOperations);
 }
 
-/// The first of them that was damaged, from 1.
-int targetOf(const War::Report& b)
-{
-    const int hit[] = {b.NuclearLostY,  b.BiologicalLostY,       b.ChemicalLostY,
-                       b.IndustryLostY, b.MilitaryIndustryLostY, b.BanksLostY};
-    const auto* first = std::ranges::find_if(hit, [](int lost) { return lost > 0; });
-    return first == std::end(hit) ? 0 : static_cast<int>(first - hit) + 1;
-}
-
 }  // namespace
 
 LongArray War::operationNews(const Report& report)
@@ -100,7 +91,6 @@ War::Report War::reportOf(const TblWarNews& news)
         operation(battle, read);
     battle.TroopsLostX = std::max<std::int64_t>(battle.TroopsLostX, 0);
     battle.TroopsLostY = std::max<std::int64_t>(battle.TroopsLostY, 0);
-    if (battle.TechnologyType == 0) battle.TechnologyType = targetOf(battle);
     return battle;
 }
 

@@ -1,9 +1,12 @@
 #include "actions/WarOperation.h"
 
+#include "actions/Deployment.h"
 #include "actions/Losing.h"
+#include "actions/SetRelation.h"
 #include "actions/WarNews.h"
 #include "actions/WorldOpinion.h"
 #include "rules/Diplomacy.h"
+#include "rules/war/Operations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
@@ -18,14 +21,15 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kMassacre = 1000;
+/// From so many dead civilians on the world thinks less of who killed them.
+constexpr int massacre(War::Leader leader) { return leader == War::Leader::Person ? 10'000 : 1000; }
 
 /// Without a common border, whatever flies starts from carriers.
 bool fliesFromCarriers(const CountryBlock& country, int target)
 {
     const RowOf<TblBorders> borders = game.db->getBorderDataByPlayerID(country.PlayerID);
     const bool neighbour = borders && borders->BorderData[target * TblBorders::kGroup] != 0;
-    return !neighbour && country.AircraftCarriers >= 1 && country.TechAircraftCarriers >= 1;
+    return !neighbour && War::hasCarriers(country);
 }
 
 /// The target declares war on another of its enemies, if it has one.
@@ -95,20 +99,29 @@ void markAsAttacked(int country, int target)
 
 }  // namespace
 
-War::Report War::sendOperation(int country, const Order& order)
+War::Report War::sendOperation(int country, const Order& order, Leader leader)
 {
     const int target = order.target;
+    const bool byPerson = leader == Leader::Person;
     const Report report = fight(country, order);
-    if (report.targetCountryFrame > 0) tellOfWar(target, report.targetCountryFrame);
-    markAsAttacked(country, target);
+    if (byPerson) game.actualTurnNumber = game.X.TurnPass;
+    if (!byPerson && report.targetCountryFrame > 0) tellOfWar(target, report.targetCountryFrame);
+    if (target != country) markAsAttacked(country, target);
 
     if (report.CiviliansLostY > 0 && game.Y.Civilians == 0) Losing::updateLosing(target, kFallenInWar);
-    if (isOutrageous(order.mission) && report.CiviliansLostY >= kMassacre) {
-        if (game.db->checkRelationsNews(country, target) == 0) tellOfWar(country, target);
+    if (isOutrageous(order.mission) && report.CiviliansLostY >= massacre(leader)) {
+        if (!byPerson && game.db->checkRelationsNews(country, target) == 0) tellOfWar(country, target);
         Diplomacy::lowerRelations(country, outrage(report.CiviliansLostY));
     }
-    if (game.db->countAttackNews(country, target) == 0) tellNews(report);
+    if (byPerson || game.db->countAttackNews(country, target) == 0) tellNews(report);
     return report;
+}
+
+void War::invadeFromSea(int country, int target)
+{
+    markAsAttacked(country, target);
+    setSeaInvasion(country, target, true);
+    setRelation(country, target, kWar);
 }
 
 void War::blockade(int country)

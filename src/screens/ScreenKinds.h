@@ -79,7 +79,7 @@ public:
 /// A list with a head. The figures of each row stand below those of the head.
 class TableScreen : public ListScreen {
 public:
-    TableScreen() : ListScreen("TableScreen") {}
+    explicit TableScreen(std::string view = "TableScreen") : ListScreen(std::move(view)) {}
     Widgets widgets() override;
 
     RowList summary;  ///< up to four figures above it: the text is the figure, the detail its name

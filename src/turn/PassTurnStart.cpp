@@ -62,7 +62,8 @@ void fightRebels(int country)
         game.X.Rebels > game.X.Civilians / 100 * 10 && game.X.Troops >= 20000) {
         const std::int64_t power = game.attackerPower;  // all month it plans with the forces it began with
         game.updatePlayerCountryDataX();
-        War::sendOperation(country, {.mission = WarOperationCode::kRebelsAttack, .target = country});
+        War::sendOperation(country, {.mission = WarOperationCode::kRebelsAttack, .target = country},
+                           War::Leader::Computer);
         game.getPlayingCountryDataX(country);
         game.attackerPower = power;
     }

@@ -1,7 +1,7 @@
 #include "turn/PassTurnWarsStart.h"
 
 #include "actions/WarOperation.h"
-#include "rules/war/War.h"
+#include "rules/war/Operations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
@@ -70,33 +70,17 @@ int chooseMission(int wars)
     for (const std::span<const Choice> choices :
          {std::span<const Choice>(kFirstChoices), {kSecondChoices}, {kThirdChoices}}) {
         const auto choice = std::ranges::lower_bound(choices, rolled, {}, &Choice::lastRoll);
-        if (wars <= choice->mostWars && War::hasForcesFor(choice->mission, game.X)) return choice->mission;
+        if (wars <= choice->mostWars && !War::whyNotEquipped(choice->mission, game.X)) return choice->mission;
     }
     return 0;
 }
 
 bool isOneOf(int mission, std::initializer_list<int> missions) { return std::ranges::count(missions, mission) > 0; }
 
-bool isOnGround(int mission)
-{
-    return isOneOf(mission, {kArtilleryBarrage, kSeekAndDestroy, kDeepSeaRaid, kCommandoAttack});
-}
-bool isInTheAir(int mission)
-{
-    return isOneOf(mission,
-                   {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority, kSwarmOfDrones});
-}
-
-bool reaches(int mission, int target)
-{
-    if (game.bordersX.BorderCountryID[target] != 0) return true;
-    return isInTheAir(mission) ? game.X.AircraftCarriers >= 1 && game.X.TechAircraftCarriers >= 1 : !isOnGround(mission);
-}
-
 /// With all the missiles it has. Afterwards the country is at hand as it is then.
 void WarOperationSent(int country, int mission, int target)
 {
-    War::sendOperation(country, {mission, target, game.X.BallisticMissiles});
+    War::sendOperation(country, {mission, target, game.X.BallisticMissiles}, War::Leader::Computer);
     game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
 }
@@ -119,17 +103,18 @@ void tryOperation(int country, int wars, std::int64_t power)
     if (target < 1) return;
 
     game.getPlayingCountryDataY(target);
-    const bool isShielded = mission == kHurricane && game.Y.TechBlackout >= 1;
-    if (reaches(mission, target) && !isShielded && dares(mission, target, power)) {
+    const bool reaches = War::operationOf(mission)->reaches(game.X, game.bordersX.BorderCountryID[target] != 0);
+    if (reaches && !War::whyShielded(mission, game.Y) && dares(mission, target, power)) {
         WarOperationSent(country, mission, target);
     }
 }
 
 int bestWarhead()
 {
-    if (game.X.TechNuclearWarHead >= 50) return kNuclearMissiles;
-    if (game.X.TechBiologicalWarHead >= 35) return kBiologicalMissiles;
-    return game.X.TechChemicalWarHead >= 25 ? kChemicalMissiles : kMissiles;
+    for (const int warhead : {kNuclearMissiles, kBiologicalMissiles, kChemicalMissiles}) {
+        if (!War::whyNotEquipped(warhead, game.X)) return warhead;
+    }
+    return kMissiles;
 }
 
 /// A country that can still defend itself spares the worst, unless missiles have hit it this month.
@@ -142,11 +127,7 @@ int chooseWarhead(int wars)
 }
 
 /// Whether the target in Y, or the rules of the game, let a warhead do no more than a conventional one.
-bool isUseless(int warhead)
-{
-    if (!game.hasWarheads()) return true;
-    return warhead == kNuclearMissiles ? game.Y.TechNuclearShelters >= 1 : game.Y.TechGasMasks >= 1;
-}
+bool isUseless(int warhead) { return !game.hasWarheads() || War::whyShielded(warhead, game.Y); }
 
 void fireMissiles(int country)
 {

@@ -86,7 +86,10 @@ TEST_F(WarsTest, WhatAComputerPlayerDoesNotDare)
                   [](auto&x, auto&y) { x.Artillery = 24, y.Troops = 336; }},
              Case{"an enemy without a common border", {1, 81, kDraws9}, [](auto&x, auto&) { x.Artillery = 24; }, false},
              Case{"jets without a border or carriers", {1, 351, kDraws9}, [](auto&x, auto&) { x.Jets = 50; }, false},
-             Case{"carriers without their technology", {1, 351, kDraws9}, [](auto&x, auto&) { x.Jets = 50, x.AircraftCarriers = 1; }, false},
+             Case{"carriers without their technology",
+                  {1, 351, kDraws9},
+                  [](auto&x, auto&) { x.Jets = 50, x.AircraftCarriers = 1; },
+                  false},
              Case{"a hurricane on a shielded country",
                   {1, 961, kDraws9},
                   [](auto&x, auto&y) { x.TechEnergy = 3, x.Money = 500, y.TechBlackout = 1; }},
@@ -156,7 +159,7 @@ TEST_F(WarsTest, AMassacreOutragesTheWorldAndMayEndACountry)
     change(5, [](CountryBlock& c) { c.BallisticMissiles = 1; });
     change(9, [](CountryBlock& c) { c.Civilians = 60'000; });
     draw({1'000'000, 100});
-    War::sendOperation(5, {9, 9, 1});
+    War::sendOperation(5, {9, 9, 1}, War::Leader::Computer);
     EXPECT_EQ(relation(77, 9), kFallenInWar);
     EXPECT_EQ(relation(5, 9), kFallenInWar);
     EXPECT_EQ(relation(77, 5), kNeutral - 2);
@@ -166,12 +169,12 @@ TEST_F(WarsTest, CommandosSetOthersAgainstEachOther)
 {
     change(5, [](CountryBlock& c) { c.Troops = 60, c.TechTroops = 1; });
     draw({100, 1});
-    EXPECT_EQ(War::sendOperation(5, {123, 9}).WarWin, 0) << "9 has nobody to blame";
+    EXPECT_EQ(War::sendOperation(5, {123, 9}, War::Leader::Computer).WarWin, 0) << "9 has nobody to blame";
 
     game.db->readyPassTurn();
     setBoth(9, 70, kMostHostile);
     draw({100, 1});  // the second draw misses 70, which is then found
-    EXPECT_EQ(War::sendOperation(5, {123, 9}).WarWin, 1);
+    EXPECT_EQ(War::sendOperation(5, {123, 9}, War::Leader::Computer).WarWin, 1);
     EXPECT_EQ(relation(9, 70), kWar);
     EXPECT_EQ(relation(70, 9), kWar);
     EXPECT_EQ(relation(9, 5), kNeutral);
@@ -182,7 +185,7 @@ TEST_F(WarsTest, AnArmyFightsItsOwnRebels)
 {
     change(5, [](CountryBlock& c) { c.Troops = 20'000, c.TechTroops = 1, c.Rebels = 4000; });
     draw({1, 3, 50, 100, 1000});  // five times as strong
-    War::sendOperation(5, {120, 5});
+    War::sendOperation(5, {120, 5}, War::Leader::Computer);
     EXPECT_EQ(stored(5).Troops, 19'400);
     EXPECT_EQ(stored(5).Rebels, 1000);
     EXPECT_EQ(stored(5).Civilians, 1'001'000);

@@ -2,8 +2,6 @@
 
 #include "rules/war/Battle.h"
 
-#include <string>
-
 /// What the acting country orders.
 struct WarOrder {
     static constexpr int kFromCarriers = 3;
@@ -25,11 +23,5 @@ namespace War {
 /// Fights one operation, changes the acting country's score and draws whether the target declares war over it. An
 /// operation without a battle, such as moving forces, changes nothing.
 WarOutcome WarOP(const WarOrder& order, const CountryBlock& attacker, const CountryBlock& defender);
-
-/// Whether a country has what an operation takes.
-bool hasForcesFor(int mission, const CountryBlock& country);
-
-/// The name of an operation. A number that is none gets the name of the choice.
-std::string warOperationType(int selectedMission);
 
 }  // namespace War

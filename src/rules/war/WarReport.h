@@ -37,7 +37,7 @@ struct Report {
     int IndustryLostY = 0, MilitaryIndustryLostY = 0;  ///< levels; the first also of what a cyber attack hit
     int BanksLostY = 0, NuclearLostY = 0, BiologicalLostY = 0, ChemicalLostY = 0;  ///< yes or no
     int RandomIndustrialTarget = 0;  ///< what an industry raid or a cyber attack went for
-    int TechnologyType = 0;          ///< what was hit, see `News::targetText`; only known when read from the news
+    int TechnologyType = 0;          ///< what was hit, see `News::targetText`; 0 leaves it to the losses
 
     int BallisticWarHead = 0;
     int InterceptedByLasers = 0;

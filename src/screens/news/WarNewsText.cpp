@@ -15,7 +15,7 @@ using namespace WarOperationCode;
 namespace {
 
 /// What stands in a headline besides its own words.
-enum Name { kAttacker, kTarget, kCapital, kHit, kBlockade, kBlamed, kNewLine };
+enum Name { kAttacker, kTarget, kCapital, kTargetWithCapital, kHit, kBlockade, kBlamed, kNewLine };
 using Part = std::variant<std::monostate, Node, Name>;
 using Parts = std::array<Part, 7>;
 
@@ -84,8 +84,14 @@ constexpr Headline kForTheSender[] = {
      kBombCities,
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX244, kCapital},
      {Node::GAMEDETX250, kNewLine, Node::GAMEDETX301, kCapital, Node::GAMEDETX302}},
-    {kArtilleryBarrage, kNavalAttack, {Node::attack_results1, kTarget}},
-    {kAirSuperiority, kAirSuperiority, {Node::attack_results1, kTarget}},
+    {kArtilleryBarrage, kNavalAttack, {Node::attack_results1, kTargetWithCapital}},
+    {kDeepSeaRaid, kDeepSeaRaid, {Node::harborRaidOn, kTargetWithCapital}},
+    {kAirSuperiority, kAirSuperiority, {Node::attack_results1, kTargetWithCapital}},
+    {kCyberAttack,
+     kCyberAttack,
+     {Node::new_update21, kTarget, kNewLine, kHit},
+     {Node::new_update21, kTarget, kNewLine, Node::war_text1}},
+    {kCommandoAttack, kCommandoAttack, {Node::attack_results15, kTargetWithCapital, kBlamed}},
     {kAllBackFromEverywhere, kAllBackFromEverywhere, {Node::bring_forces1}},
 };
 
@@ -109,6 +115,7 @@ std::string nameOf(Name name, const News::WarStory& story)
     case kAttacker: return story.CountryNameX;
     case kTarget: return story.CountryNameY;
     case kCapital: return story.TargetCapital;
+    case kTargetWithCapital: return words({story.CountryNameY, "(", story.TargetCapital, ")"});
     case kHit: return story.hit;
     case kBlockade: return blockade(story);
     case kBlamed: return blamed(story);

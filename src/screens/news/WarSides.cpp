@@ -24,32 +24,42 @@ WarSide sideOf(int country)
     return {Map::CountryText(country), Map::CountryImageSprite(country), Map::CountryLeaderImageSprite(country)};
 }
 
-bool staysUnknown(const TblWarNews& news)
+bool staysUnknown(const War::Report& report)
 {
-    switch (news.WarType) {
+    switch (report.selectedMission) {
     case kHurricane:
     case kDeepSeaRaid:
     case kCyberAttack: return true;
     case kCommandoAttack:
-    case kStealthAttack: return news.WarWin == 1;
+    case kStealthAttack: return report.WarWin == 1;
     default: return false;
     }
 }
 
-std::string hitBy(const TblWarNews& news, const War::Report& report)
+/// The first of them that was damaged, from 1.
+int damaged(const War::Report& report)
 {
-    if (news.WarType != kCyberAttack) return News::targetText(report.TechnologyType);
+    const int hit[] = {report.NuclearLostY,  report.BiologicalLostY,       report.ChemicalLostY,
+                       report.IndustryLostY, report.MilitaryIndustryLostY, report.BanksLostY};
+    const auto* first = std::ranges::find_if(hit, [](int lost) { return lost > 0; });
+    return first == std::end(hit) ? 0 : static_cast<int>(first - hit) + 1;
+}
+
+std::string hitBy(const War::Report& report)
+{
+    if (report.selectedMission != kCyberAttack)
+        return News::targetText(report.TechnologyType > 0 ? report.TechnologyType : damaged(report));
     if (report.RandomIndustrialTarget < 1 || report.IndustryLostY < 1) return {};
     return News::technologyDestroyedText(report.RandomIndustrialTarget, report.IndustryLostY);
 }
 
 /// A battle has no grade when it broke an army whose country goes on. Then the troops lost tell how clear it was.
 /// Grades go by the difference of the losses, so small armies never pass the narrow ones, however lopsided the battle.
-int gradeOf(const TblWarNews& news, const War::Report& report)
+int gradeOf(const War::Report& report)
 {
     enum { kNarrow = 1, kPlain = 3, kClear = 5, kRout = 7 };
-    const std::int64_t winner = news.WarWin > 0 ? report.TroopsLostX : report.TroopsLostY;
-    const std::int64_t loser = news.WarWin > 0 ? report.TroopsLostY : report.TroopsLostX;
+    const std::int64_t winner = report.WarWin > 0 ? report.TroopsLostX : report.TroopsLostY;
+    const std::int64_t loser = report.WarWin > 0 ? report.TroopsLostY : report.TroopsLostX;
     const int byLosses = loser <= winner       ? kNarrow
                          : loser / 4 >= winner ? kRout
                          : loser / 2 >= winner ? kClear
@@ -60,29 +70,29 @@ int gradeOf(const TblWarNews& news, const War::Report& report)
 
 }  // namespace
 
-WarSide attackerOf(const TblWarNews& news)
+WarSide attackerOf(const War::Report& report, Reader reader)
 {
-    WarSide side = sideOf(news.PrimaryWPlayerID);
-    if (side.zombies || !staysUnknown(news)) return side;
+    WarSide side = sideOf(report.attackerID);
+    if (reader == Reader::Sender || side.zombies || !staysUnknown(report)) return side;
     return {"???", Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
 }
 
-WarSide targetOf(const TblWarNews& news)
+WarSide targetOf(const War::Report& report)
 {
-    if (news.WarType != kRebelsAttack) return sideOf(news.TargetWPlayerID);
+    if (report.selectedMission != kRebelsAttack) return sideOf(report.defenderID);
     return {text(Node::GAMEDETX3), Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
 }
 
-News::WarStory storyOf(const TblWarNews& news, const War::Report& report)
+News::WarStory storyOf(const War::Report& report)
 {
-    return {.MissionType = news.WarType,
-            .CountryNameX = Map::CountryText(news.PrimaryWPlayerID),
-            .CountryNameY = Map::CountryText(news.TargetWPlayerID),
-            .TargetCapital = Map::CapitalText(news.TargetWPlayerID),
-            .WarWin = news.WarWin,
+    return {.MissionType = report.selectedMission,
+            .CountryNameX = Map::CountryText(report.attackerID),
+            .CountryNameY = Map::CountryText(report.defenderID),
+            .TargetCapital = Map::CapitalText(report.defenderID),
+            .WarWin = report.WarWin,
             .BlockadeX = report.BlockadeX,
             .BlockadeY = report.BlockadeY,
             .targetCountryFrame = report.targetCountryFrame,
-            .LevelWinning = gradeOf(news, report),
-            .hit = hitBy(news, report)};
+            .LevelWinning = gradeOf(report),
+            .hit = hitBy(report)};
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "actions/WarNews.h"
+#include "rules/war/WarReport.h"
 #include "screens/news/News.h"
 
 /// Who fought whom, as the war news tell it: some attackers stay unknown, and zombies are no country.
@@ -11,7 +11,10 @@ struct WarSide {
     bool zombies = false;
 };
 
-WarSide attackerOf(const TblWarNews& news);
-WarSide targetOf(const TblWarNews& news);
+/// For whom a battle is told.
+enum class Reader { World, Sender };
 
-News::WarStory storyOf(const TblWarNews& news, const War::Report& report);
+WarSide attackerOf(const War::Report& report, Reader reader = Reader::World);
+WarSide targetOf(const War::Report& report);
+
+News::WarStory storyOf(const War::Report& report);

@@ -1,3 +1,4 @@
+#include "actions/WarNews.h"
 #include "localisation/Text.h"
 #include "screens/news/NewsList.h"
 #include "screens/news/WarSides.h"
@@ -22,9 +23,10 @@ private:
     {
         game.getZombiesData();
         for (const auto& news : game.db->getWarNews()) {
-            Row row = told(News::TitleTextWarShow(storyOf(*news, War::reportOf(*news))));
-            row.picture = attackerOf(*news).portrait;
-            row.tile = targetOf(*news).portrait;
+            const War::Report report = War::reportOf(*news);
+            Row row = told(News::TitleTextWarShow(storyOf(report)));
+            row.picture = attackerOf(report).portrait;
+            row.tile = targetOf(report).portrait;
             if (War::hasReport(*news)) row.onPick = [id = news->WarID] { open(id); };
             rows.rows.push_back(std::move(row));
         }

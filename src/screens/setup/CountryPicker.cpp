@@ -51,18 +51,19 @@ std::vector<int> spyTargets(CV_Handler& state)
     });
 }
 
-/// Missiles and air raids need bad relations, and each country is attacked once a month. Forces only move to a border.
+/// Attacks need bad relations, and each country is attacked once a month. Forces only move to a border.
 std::vector<int> warTargets(CV_Handler& state)
 {
-    enum { kMissiles = 1, kOperations, kBorders };
     state.getBordersData(state.X.PlayerID);
     state.getWarOPData(state.X.PlayerID);
     const int window = state.warRoom.windowType;
-    const Levels levels{1, window == kMissiles ? 3 : window == kOperations ? 4 : 10};
+    const Levels levels{1, window == WarRoomChoice::kAttackWindow    ? 3
+                           : window == WarRoomChoice::kMissileWindow ? 4
+                                                                     : 10};
     return countriesWhere([&](int id) {
         if (!levels.contains(state.relationsX.ID[id])) return false;
-        return window == kBorders ? state.bordersX.BorderCountryID[id] == 1
-                                  : (window == kMissiles || window == kOperations) && state.WarCIDX[id] == 0;
+        return window == WarRoomChoice::kForcesWindow ? state.bordersX.BorderCountryID[id] == 1
+                                                      : state.WarCIDX[id] == 0;
     });
 }
 

@@ -61,7 +61,7 @@ std::string joined(const Refusal& refusal)
     case NoChemicalWarheads: return text(Node::war_error11);
     case NoBiologicalWarheads: return text(Node::war_error12);
     case NoNuclearWarheads: return text(Node::war_error9);
-    case NoSeaInvasionTechnology: return words({Node::level, 1, Node::GAMEDETX574});
+    case NoSeaInvasionTechnology: return words({Node::GAMEDETX295, "\n", Node::level, 1, Node::GAMEDETX574});
     case TooLittleEnergyTechnology: return words({Node::GAMEDETX295, "\n", Node::level, 3, Node::GAMEDETX568});
     case NothingToDo: return words({Node::pass_turn12, "\n", Node::pass_turn13});
     case RelationsTooGood: return text(Node::GAMEDETX294);

@@ -98,7 +98,7 @@ class menuSelectMain : public TileMenu {
     static void open(ScreenName target, Sounding sounding)
     {
         if (target == ScreenName::showGameWorldMissions) state().showScreenNumber = kWorldMissions;
-        if (target == ScreenName::showGameWarRoom) state().warRoom.windowType = 1;
+        if (target == ScreenName::showGameWarRoom) state().warRoom.windowType = WarRoomChoice::kAttackWindow;
         if (target == ScreenName::showGameNewsEconomy || target == ScreenName::showGameEconomy) {
             openUnfiltered(target);
         } else {

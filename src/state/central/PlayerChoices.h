@@ -1,7 +1,9 @@
 #pragma once
 
 struct WarRoomChoice {
-    int windowType = 0;       ///< 1 missiles, 2 operations, 3 moves of forces
+    enum : int { kAttackWindow = 1, kMissileWindow, kForcesWindow };
+
+    int windowType = kAttackWindow;
     int selectedMission = 0;  ///< one of `WarOperationCode`
     int targetCountry = 0;
     int selectedQuantity = 0;  ///< missiles to launch

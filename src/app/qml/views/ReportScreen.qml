@@ -125,7 +125,7 @@ Stage {
                     width: parent.width
                     height: Math.max(53, middle.implicitHeight + 16)
                     Accessible.role: Accessible.StaticText
-                    Accessible.name: entry ? [entry.figures[0]?.value, entry.text, entry.figures[1]?.value].join(" ") : ""
+                    Accessible.name: entry ? entry.spoken || [entry.figures[0]?.value, entry.text, entry.figures[1]?.value].join(" ") : ""
                     Words {
                         id: middle
                         anchors.verticalCenter: parent.verticalCenter

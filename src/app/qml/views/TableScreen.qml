@@ -7,7 +7,9 @@ ListScreen {
     readonly property var head: (screen.head.revision, screen.head.visible ? screen.head.row(0) : null)
     readonly property var labels: head ? head.figures.map(figure => figure.label) : []
 
-    headHeight: summary.height + (bar.visible ? bar.height : 0)
+    property real above: 0  // room for what a view puts over the table
+
+    headHeight: above + summary.height + (bar.visible ? bar.height : 0)
     columnLabels: labels
     figureSize: {
         let size = Theme.bodySize
@@ -54,6 +56,7 @@ ListScreen {
     }
     Grid {
         id: summary
+        y: table.above
         readonly property var panels: table.screen.summary
         readonly property real tallest: Math.max(0, ...Array.from(children, panel => panel.implicitHeight))
         anchors.left: parent.left
@@ -79,7 +82,7 @@ ListScreen {
         anchors.right: parent.right
         anchors.leftMargin: Theme.margin
         anchors.rightMargin: Theme.margin
-        y: summary.height
+        y: table.above + summary.height
         height: Math.max(48, ...Array.from(children, child => child.implicitHeight + 8))
         visible: table.head !== null && [table.head.text, ...table.labels].some(words => words !== "")
 

@@ -1,0 +1,186 @@
+#include "screens/news/BattleReport.h"
+
+#include "localisation/Text.h"
+#include "screens/Money.h"
+#include "screens/SoundManager.h"
+#include "screens/news/Animations.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "state/WarOperationCode.h"
+#include "world/Map.h"
+
+#include <algorithm>
+
+using namespace WarOperationCode;
+
+namespace {
+
+/// Which operations can cost which units; wars across a border or from the sea cost all but drones.
+constexpr struct {
+    Node units;
+    int War::Report::*lostX;
+    int War::Report::*lostY;
+    int operations[5];
+} kLosses[] = {
+    {Node::apcs, &War::Report::APCsLostX, &War::Report::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
+    {Node::tanks, &War::Report::TanksLostX, &War::Report::TanksLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::GAMEDETX578, &War::Report::RobotsLostX, &War::Report::RobotsLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::artillery, &War::Report::ArtilleryLostX, &War::Report::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
+    {Node::antiair,
+     &War::Report::AntiAirLostX,
+     &War::Report::AntiAirLostY,
+     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes}},
+    {Node::helicopter, &War::Report::HelicoptersLostX, &War::Report::HelicoptersLostY, {kSeekAndDestroy}},
+    {Node::uavs, &War::Report::UAVsLostX, &War::Report::UAVsLostY, {kSwarmOfDrones}},
+    {Node::jets,
+     &War::Report::JetsLostX,
+     &War::Report::JetsLostY,
+     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority}},
+    {Node::ships, &War::Report::ShipsLostX, &War::Report::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
+    {Node::submarine, &War::Report::SubmarinesLostX, &War::Report::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
+    {Node::GAMEDETX582, &War::Report::AircraftCarriersLostX, &War::Report::AircraftCarriersLostY, {kSeaPowerBattle}},
+};
+constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack,
+                               kDeepSeaRaid,      kRebelsAttack, kCommandoAttack,   kSwarmOfDrones};
+constexpr int kCostCivilians[] = {kMissiles,   kChemicalMissiles, kBiologicalMissiles, kNuclearMissiles,
+                                  kBombCities, kRebelsAttack,     kHurricane};
+
+template <std::size_t kSize>
+bool isOneOf(const int (&operations)[kSize], int operation)
+{
+    return std::ranges::find(operations, operation) != std::end(operations);
+}
+
+bool firesMissiles(int operation) { return operation >= kMissiles && operation <= kMissilesOnTroops; }
+
+bool isFullScale(int operation) { return operation == kLandWar || operation == kSeaInvasion; }
+
+/// With bars that compare the two.
+Row lossOf(Node units, std::int64_t attacker, std::int64_t target)
+{
+    const double most = static_cast<double>(std::max<std::int64_t>({attacker, target, 1}));
+    const auto figure = [most](std::int64_t lost) {
+        return Figure{.value = Functions::getFormatedAmountLong(lost), .share = static_cast<double>(lost) / most};
+    };
+    return {.text = shown(units), .figures = {figure(attacker), figure(target)}};
+}
+
+/// People who went over to the rebels or left them, which is no loss of one side alone.
+Row changedSides(Node who, int people, Tone tone)
+{
+    return {.text = shown(who), .figures = {{.value = Functions::getFormatedAmount(people), .tone = tone}}};
+}
+
+/// Headlines of wars, of moves and of what needs no luck say it already.
+std::string outcome(const War::Report& report, Reader reader)
+{
+    const int type = report.selectedMission;
+    const std::string status = "\n" + News::AttackTextStatus(report.WarWin);
+    const bool byStealth = type == kStealthAttack || type == kCommandoAttack;
+    const std::string unknown = "\n" + text(reader == Reader::Sender ? Node::attack_results17 : Node::new_update25);
+    if (reader == Reader::Sender && (type == kCyberAttack || type == kHurricane)) return unknown;
+    if (type == kDeepSeaRaid || type == kCyberAttack || (byStealth && report.WarWin == 1)) {
+        return status + unknown;
+    }
+    const bool told = firesMissiles(type) || (type >= kBombForces && type <= kBombWeaponProgrammes) ||
+                      (type >= kArtilleryBarrage && type <= kAirSuperiority) || type == kSeaPowerBattle;
+    return told || byStealth ? status : std::string();
+}
+
+std::string missiles(const War::Report& report)
+{
+    if (!firesMissiles(report.selectedMission)) return {};
+    const auto amount = Functions::getFormatedAmount;
+    const int lasers = report.InterceptedByLasers;
+    // Those that lasers shot down are no longer counted among the launched.
+    return words({"\n", labelled(Node::war_text7, amount(report.HowManyBallisticMissilesLaunched + lasers)), "\n",
+                  labelled(Node::attack_results7, News::WarHeadText(report.BallisticWarHead)), "\n",
+                  labelled(Node::attack_results9, amount(report.HowManyBallisticMissilesHit)),
+                  lasers > 0 ? "\n" + labelled(Node::GAMEDETX698, amount(lasers)) : std::string(), "\n",
+                  labelled(Node::war_text10, amount(report.HowManyAntiBallisticMissilesUsed))});
+}
+
+std::string damage(const War::Report& report)
+{
+    if (report.selectedMission == kHurricane && report.MoneyLostY > 0) {
+        return "\n" + labelled(Node::spy_actionnews2_13, money(report.MoneyLostY));
+    }
+    const int target = report.BanksLostY > 0              ? 6
+                       : report.MilitaryIndustryLostY > 0 ? 5
+                       : report.IndustryLostY > 0         ? 4
+                                                          : 0;
+    if (report.selectedMission != kBombIndustry || target == 0) return {};
+    return "\n" + labelled(Node::GAMEDETX304, News::targetText(target));
+}
+
+std::string superpowers(const War::Report& report)
+{
+    if (report.selectedMission == kHurricane) return {};
+    if (report.selectedMission == kRebelsAttack && report.SuperPowerSelect > 0) {
+        return words({"\n", Map::CountryText(report.SuperPowerSelect), Node::GAMEDETX552});
+    }
+    std::string reaction = targetOf(report).zombies ? "" : "\n" + News::SuperPowersNewsText(report.CiviliansLostY);
+    if (report.WarStatus == 1 && report.selectedMission != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
+    return reaction;
+}
+
+Row people(const War::Report& report)
+{
+    if (report.RebelsLeaving > 0) return changedSides(Node::rebelsWentHome, report.RebelsLeaving, Tone::Good);
+    if (report.RebelsJoin > 0) return changedSides(Node::GAMEUPDATE1192, report.RebelsJoin, Tone::Bad);
+    return lossOf(targetOf(report).zombies ? Node::new_update38 : Node::GAMEDETX2, 0, report.CiviliansLostY);
+}
+
+std::vector<Row> lossesOf(const War::Report& report)
+{
+    const int type = report.selectedMission;
+    std::vector<Row> rows;
+    if (isFullScale(type) || isOneOf(kCostTroops, type)) {
+        rows.push_back(lossOf(Node::troops, report.TroopsLostX, report.TroopsLostY));
+    }
+    for (const auto& [units, lostX, lostY, operations] : kLosses) {
+        const bool drones = units == Node::uavs;
+        if ((isFullScale(type) && !drones) || isOneOf(operations, type)) {
+            rows.push_back(lossOf(units, report.*lostX, report.*lostY));
+        }
+    }
+    if (type == kAirSuperiority) rows.push_back(lossOf(Node::GAMEDETX62, 0, report.BallisticMissilesLostY));
+    if (type == kStealthAttack) rows.push_back(lossOf(Node::GAMEDETX63, 0, report.AntiBallisticMissilesLostY));
+    if (isOneOf(kCostCivilians, type)) rows.push_back(people(report));
+    return rows;
+}
+
+/// "Tanks, France lost: 31, Spain lost: 405"
+std::string spokenLoss(const Row& loss, const WarSide& attacker, const WarSide& target)
+{
+    if (loss.figures.size() < 2) return shown(labelled(loss.text, loss.figures.front().value));
+    return shown(listed({loss.text, words({attacker.name, Node::attack_results23, loss.figures[0].value}),
+                         words({target.name, Node::attack_results23, loss.figures[1].value})}));
+}
+
+}  // namespace
+
+void BattleReport::play(const War::Report& report)
+{
+    clip.picture = Animations::GetWarGifByOP_Large(report.selectedMission, report.WarWin);
+    SoundManager::PlaySoundThread(Sound::GetWarSoundByOP(report.selectedMission, report.WarWin), false);
+}
+
+void BattleReport::tellBattle(const War::Report& report, Reader reader)
+{
+    showPlayer();
+    CV_Handler::Instance->getZombiesData();
+    title.text = shown(Node::war_news_title);
+    const auto titleText = reader == Reader::Sender ? News::TitleTextAttacker : News::TitleTextWarShow;
+    tell(shown(words(
+        {titleText(storyOf(report)), outcome(report, reader), missiles(report), damage(report), superpowers(report)})));
+
+    const WarSide attacker = attackerOf(report, reader), target = targetOf(report);
+    losses.rows = lossesOf(report);
+    for (Row& loss : losses.rows) loss.spoken = spokenLoss(loss, attacker, target);
+    sides.rows = {{.text = shown(attacker.name), .picture = attacker.flag},
+                  {.text = shown(target.name), .picture = target.flag}};
+    if (report.selectedMission == kCyberAttack) return;  // costs nobody forces
+    sides.rows[0].detail = shown(Node::attack_results2);
+    sides.rows[1].detail = shown(Node::attack_results3);
+}
