@@ -134,6 +134,7 @@ enum class ErrorMessageCode {
     AddressNotConfirmed = 107,
     MessageNotDelivered = 108,
     ReputationTooLow = 109,
+    NoServer = 130,
 };
 
 /// Why a move is not possible. An action answers "why not?" with an empty `std::optional<Refusal>` when it is.

@@ -1,5 +1,6 @@
 #include "app/QtMachine.h"
 
+#include "app/QtWeb.h"
 #include "platform/Assets.h"
 
 #include <QAudioDevice>
@@ -9,13 +10,10 @@
 #include <QGuiApplication>
 #include <QMediaDevices>
 #include <QMediaPlayer>
-#include <QNetworkAccessManager>
 #include <QNetworkInterface>
-#include <QNetworkReply>
 #include <QQuickWindow>
 #include <QScreen>
 #include <QTextToSpeech>
-#include <QUrlQuery>
 #include <algorithm>
 #include <sys/sysinfo.h>
 
@@ -57,46 +55,6 @@ private:
     std::unique_ptr<QAudioOutput> output_;
     std::unique_ptr<QMediaPlayer> player_;
     bool tried_ = false;
-};
-
-class QtWeb : public Web {
-public:
-    Reply<WebReply> post(const std::string& address, const WebFields& fields) override
-    {
-        QUrlQuery form;
-        for (const auto& [name, value] : fields) {
-            form.addQueryItem(QUrl::toPercentEncoding(QString::fromStdString(name)),
-                              QUrl::toPercentEncoding(QString::fromStdString(value)));
-        }
-        QNetworkRequest request = requestFor(address);
-        request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
-        return listen(manager_.post(request, form.toString(QUrl::FullyEncoded).toUtf8()));
-    }
-
-    Reply<WebReply> get(const std::string& address) override { return listen(manager_.get(requestFor(address))); }
-
-private:
-    static QNetworkRequest requestFor(const std::string& address)
-    {
-        QNetworkRequest request(QUrl(QString::fromStdString(address)));
-        request.setTransferTimeout();
-        return request;
-    }
-
-    static Reply<WebReply> listen(QNetworkReply* answer)
-    {
-        const Reply<WebReply> reply;
-        QObject::connect(answer, &QNetworkReply::finished, answer, [answer, reply] {
-            const bool arrived = answer->error() == QNetworkReply::NoError;
-            reply.give({.arrived = arrived,
-                        .error = arrived ? "" : answer->errorString().toStdString(),
-                        .body = answer->readAll().toStdString()});
-            answer->deleteLater();
-        });
-        return reply;
-    }
-
-    QNetworkAccessManager manager_;
 };
 
 class QtReader : public ScreenReader {

@@ -2,6 +2,7 @@
 // each, named after its class.
 // corvanth-tour --check: opens them without pictures, and fails when a view complains.
 
+#include "Rehearsal.h"
 #include "app/Program.h"
 #include "localisation/Language.h"
 #include "platform/DataFolder.h"
@@ -71,7 +72,7 @@ std::string playSomeMonths()
 }
 
 /// The same month for every screen, whatever those before it did, and the map behind a pop-up.
-void prepare(ScreenName screen, const std::string& month)
+void prepare(ScreenName screen, const std::string& month, std::optional<standin::Rehearsal>& online)
 {
     CV_Handler& game = *CV_Handler::Instance;
     game.reset();
@@ -81,6 +82,7 @@ void prepare(ScreenName screen, const std::string& month)
     game.getPlayingCountryData();
     Random::source().seed(7);
     if (Screens::running().get(screen).isPopup()) switchScreen(ScreenName::showGameMainScreen);
+    standin::rehearse(screen, online);
     if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
 }
 
@@ -109,12 +111,13 @@ int tour(const Wishes& wishes)
     program.window().show();
     const std::string month = playSomeMonths();
 
+    std::optional<standin::Rehearsal> online;
     int seen = 0;
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
         const QString name = QString::fromUtf8(toString(screen).data());
         if (!Screens::isKnown(screen) || (!wishes.screens.isEmpty() && !wishes.screens.contains(name))) continue;
-        prepare(screen, month);
+        prepare(screen, month, online);
         switchScreen(screen);
         ++seen;
         if (wishes.folder.isEmpty()) {

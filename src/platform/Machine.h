@@ -25,8 +25,10 @@ public:
 };
 
 struct WebReply {
-    bool arrived = false;  ///< false: no connection, or the server refused
-    std::string error;     ///< why not
+    static constexpr std::size_t kLongestBody = std::size_t{8} << 20;  ///< bytes; a longer one does not arrive
+
+    bool arrived = false;  ///< whole, be it with an HTTP error
+    std::string error;     ///< why not; without the address
     std::string body;
 };
 
@@ -35,6 +37,8 @@ using WebFields = std::vector<std::pair<std::string, std::string>>;
 /// Asks servers. This one has a single server, a function that a test gives; without one there is no connection.
 class Web {
 public:
+    static constexpr int kPatienceSeconds = 60;  ///< what is not answered by then counts as lost
+
     virtual ~Web() = default;
 
     /// Sends a form. `co_await` gives the reply on a later frame.

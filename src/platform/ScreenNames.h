@@ -152,16 +152,10 @@ enum class ScreenName {
 std::string_view toString(ScreenName screen);
 int screenNumber(ScreenName screen);
 
-/// What a screen is to do anew. Whoever changes what it shows sets a flag, also from the rules, the turn or the online
-/// client; the screen clears it when it has done so.
+/// What a screen is to do anew. Whoever changes what it shows sets a flag, also from the rules or the turn; the
+/// screen clears it when it has done so.
 struct ScreenFlags {
     bool reloadOnce = false;  ///< fill all texts and data; `switchScreen` sets it for the screen it opens
     bool updateData = false;  ///< make the rows anew on the next frame, then fill the texts
-    bool clearData = false;   ///< forget what was listed before
-
-    // What an online request has answered.
-    bool initiateReload = false;
-    bool loadScreenOnce = false;
-    bool updateStatus = false;
 };
 ScreenFlags& flagsOf(ScreenName screen);

@@ -89,10 +89,7 @@ void CV_Handler::getPlayingCountryData()
     if (typeOfGamePlaying == GameType::kSinglePlayer) playerTurn = 1;
     if (typeOfGamePlaying == GameType::kHotSeat && db->checkHotSeatPlayersTable() > 0) getTblHotSeatPlayersData();
     if (playerTurn == 0) {
-        if (typeOfGamePlaying == GameType::kOnline) {
-            serverCallErrorCheck = true;
-            return;
-        }
+        if (typeOfGamePlaying == GameType::kOnline) return;
         playerTurn = 1;
     }
     if (playerTurn < 0 || db->verifyPlayingGame() == 0) return;

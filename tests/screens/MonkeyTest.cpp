@@ -1,4 +1,5 @@
 #include "NewGame.h"
+#include "Rehearsal.h"
 #include "platform/Machine.h"
 #include "screens/GameRun.h"
 
@@ -76,6 +77,7 @@ private:
         const auto to = static_cast<ScreenName>(jumped_);
         if (to == ScreenName::Loading) return;
         note("jumps to " + std::string(toString(to)));
+        standin::rehearse(to, online_);
         if (Screens::makerOf(to).prepare) Screens::makerOf(to).prepare();
         switchScreen(to);
     }
@@ -133,6 +135,7 @@ private:
     std::mt19937 chance_;
     std::set<ScreenName> visited_{ScreenName::Loading};
     int jumped_ = 0;
+    std::optional<standin::Rehearsal> online_;
     GameRun run_;
 };
 

@@ -232,7 +232,6 @@ TEST_F(State, TheHumanWhoseTurnItIsIsLoaded)
     state.playerTurn = 0;
     state.getPlayingCountryData();
     EXPECT_EQ(state.X.PlayerID, 0);
-    EXPECT_TRUE(state.serverCallErrorCheck);
 }
 
 TEST_F(State, WhatIsSavedComesBackAsItWas)

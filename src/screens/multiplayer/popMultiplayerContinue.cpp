@@ -1,7 +1,9 @@
 #include "screens/multiplayer/popMultiplayerContinue.h"
 
+#include "online/ServerSettings.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/PassTurn.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -67,7 +69,9 @@ void chooseHotSeat()
 void chooseOnline()
 {
     whenReplaced = enterOnlinePlay;
-    if (gameIsRunning())
+    if (!serverSettings())
+        showError(ErrorMessageCode::NoServer, ScreenName::showGameStartMultiPlayerScreenNew);
+    else if (gameIsRunning())
         switchScreen(ScreenName::popMultiplayerContinue);
     else
         enterOnlinePlay();

@@ -86,6 +86,7 @@ std::string joined(const Refusal& refusal)
     case SignInFailedA: return words({Node::gamehelper_sign_in_failed, "- A"});
     case SignInFailedB: return words({Node::gamehelper_sign_in_failed, "- B"});
     case NoConnection: return text(Node::game_news4);
+    case NoServer: return text(Node::online_no_server);
     case ProtectedByBlackout: return protectedBy(Node::GAMEUPDATE1012);
     case ProtectedByGasMasks: return protectedBy(Node::GAMEUPDATE1014);
     case ProtectedByShelters: return protectedBy(Node::GAMEUPDATE1019);

@@ -19,11 +19,7 @@ class popClearGameCache : public Popup {
     {
         CV_Handler& state = *CV_Handler::Instance;
         state.accountConnected = false;
-        state.connectAccountStatusFinal = 0;
-        for (std::string* secret :
-             {&state.connectedPassword, &state.connectedEmail, &state.connectedCode, &state.codeGet}) {
-            secret->clear();
-        }
+        state.connectedEmail.clear();
         state.db->emptyPlayersData();
         state.db->cleanCustomScenarioTable();
         SaveManager::Save();

@@ -4,6 +4,7 @@
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 
 namespace {
 
@@ -44,10 +45,12 @@ class popErrorShow : public Popup {
         switchScreen(redirectToScreen, Sounding::GoesOn);
     }
 
-    /// Within a game the key leads to the map; without one there is none.
+    /// Within a game the key leads to the map; without one there is none, and online it may be another's turn.
     void escapePressed() override
     {
-        if (CV_Handler::Instance->db->verifyPlayingGame() > 0) redirectToScreen = ScreenName::showGameMainScreen;
+        const CV_Handler& state = *CV_Handler::Instance;
+        if (state.db->verifyPlayingGame() > 0 && state.typeOfGamePlaying != GameType::kOnline)
+            redirectToScreen = ScreenName::showGameMainScreen;
         Popup::escapePressed();
     }
 };

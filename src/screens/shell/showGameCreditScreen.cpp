@@ -1,6 +1,6 @@
 #include "platform/Assets.h"
+#include "platform/GameVersion.h"
 #include "platform/Machine.h"
-#include "screens/GameVersion.h"
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
 

@@ -18,7 +18,6 @@ class showGamePassTurn : public WaitingPanel {
     void opened() override
     {
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(13), true);
-        state().updateGameDataStatus = 0;
         left_ = false;
         progress = {.high = PassTurnProcess::kDone};
         process_.setActive(true);

@@ -1,5 +1,5 @@
+#include "platform/GameVersion.h"
 #include "platform/Machine.h"
-#include "screens/GameVersion.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/CommunityLinks.h"
@@ -16,12 +16,7 @@ namespace {
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
 public:
-    showGameStartScreen()
-    {
-        back.visible = false;
-        state().externalType = 0;
-        state().externalUserID.clear();
-    }
+    showGameStartScreen() { back.visible = false; }
 
 private:
     static CV_Handler& state() { return *CV_Handler::Instance; }
@@ -31,7 +26,6 @@ private:
         PlayerSettingsData& settings = SaveManager::PlayerSettings();
         ++settings.login;
         SaveManager::Save();
-        state().deviceUniqueID = Functions::AndroidIdRetriever();
         if (settings.login < 3) return;
         if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
@@ -41,7 +35,6 @@ private:
     {
         state().loadActivated = false;
         state().countBackClicks = 0;
-        state().checkForCountDownInCountriesSelect = false;
         state().selectedCountryDone = 0;
         state().selectedDifficultyDone = 0;
         if (SaveManager::PlayerSettings().login > 2) return;

@@ -1,33 +1,18 @@
 #pragma once
 
+#include "state/records/OnlineRecords.h"
+
 #include <string>
 
-/// The account, the requests under way and what they brought.
+/// The player as the game server knows him.
 struct OnlineAccount {
-    int uID, externalType, checkPlayerID, connectType, connectDataStatus, connectAccountStatusFinal,
-        multiplayerCheckStatus;
-    std::string deviceUniqueID, cSecretKey, countryCode, gameVersion, connectedEmail, connectedPassword, connectedCode,
-        codeGet, externalUserID;
+    int uID;               ///< 0 is nobody; stands in the save file
+    bool signedIn;         ///< in this run
+    OnlinePlayer profile;  ///< from the sign-in, with the changes that the server has accepted since
 
-    // 0 while a request runs, then its answer.
-    int updateNicknameStatus, updateContactAllowStatus1, updateContactAllowStatus2, createWorldStatus,
-        deleteWorldStatus, worldSelectCountryStatus, worldLeaveStatus, worldKickStatus, worldJoinStatus,
-        worldReloadStatus, worldSearchStatus, worldContinuePlayStatus, worldRepairDuplicatesStatus,
-        friendsSendInviteStatus, friendsApprovedStatus, friendsRemoveStatus, friendsListStatus, checkGameStatus,
-        createGameStatus, getGameDataStatus, updateGameDataStatus, updatePlayerStatus, messagesListStatus,
-        messageSendStatus, gameVersionStatus, worldsHistoryStatus, playersListStatus;
+    int totalPlayersInGame, totalActiveGames;  ///< on the whole server
+    std::string countryCode;                   ///< where the server sees this device: two small letters
+    std::string connectedEmail;                ///< of the account that was connected or loaded in this run
 
-    bool createGameStep[5], sendGameDataToServer, serverCallErrorCheck, loadEndData, enterWorldWithPassword,
-        enterWorldWithOutPassword, activateWorldReload, continueToPlay, continueTheGame,
-        checkForCountDownInCountriesSelect, checkCountrySelect, repairDuplicates, resendVerificationEmail,
-        updateNicknameScreen, updateContactAllowScreen, updateWorldPasswordScreen, updateSearchDefaultScreen,
-        updateSearchWorldIDScreen, updateSearchPlayerIDScreen, updateSearchByHumansScreen, updateSearchByScenarioScreen,
-        updateSearchByTurnTimeScreen, updateSearchByWinConditionsScreen;
-    int gameStatus, uIDKeep, totalPlayersInGame, totalActiveGames, timesAllowedToSendServer;
-    std::string encryptedGameData, onlineGameData, gameData;
-
-    // The player as the server knows him.
-    int playerWins, playerLosts, playerDraws, playerScore, playerRank, playerInLobby, playerContactAllow,
-        playerNumFriends, playerAreFriends, playerLanguage, playerFromCountry, playerReputation;
-    std::string nickname, contactOption, playerContactOption;
+    std::string gameData;  ///< a game as text, between the `SaveManager` and the server
 };

@@ -1,14 +1,11 @@
 #pragma once
 
-#include <string>
-
-/// What the online screens chose, and their pages.
+/// What the screens that online play shares with other games leave for the online ones.
 struct OnlineSelections {
-    int selectedTurnTime, selectedWinConditions, selectedPlayerKick, totalWorlds, selectedWorldID, selectedPlayerID,
-        selectedPlayerStatus, selectedFriendID, selectedFriendStatus, selectedFriendBonus, selectedMessageID,
-        selectedSenderID, selectedReceiverID, selectedMessage, selectedCountry, mCountrySelectSender,
-        mCountrySelectReceiver, searchOption, searchWorldID, searchPlayerID, searchNumPlayers, searchScenario,
-        searchTurnTime, searchWinCondition, reloadWorldCount, conquestCountry, cPage, totalFriends, totalMessages,
-        totalPlayers, totalMessagesShow, howManyShowingNow, pagesToShow, pageBack, pageForward, filterOption;
-    std::string enterWorldPassword;
+    int selectedMessage;  ///< the ready-made message that is being written
+    int selectedCountry;  ///< the country that it names
+
+    // Asked for once: whoever does it clears it.
+    bool checkCountrySelect;    ///< `selectedCountryDone` was picked for the own seat and is to be sent
+    bool sendGameDataToServer;  ///< a turn was passed and is to be uploaded
 };

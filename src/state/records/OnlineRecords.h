@@ -11,7 +11,28 @@ inline constexpr int kSeats = 8;
 
 /// The values of `playerStatus`.
 namespace SeatStatus {
-enum : int { kPlaying, kOut };
+enum : int {
+    kPlaying,
+    kOut,       ///< has surrendered, or the country has fallen
+    kTimedOut,  ///< put out by the server
+    kWinner,
+    kDraw,
+};
+}
+
+/// The values of `gameStarted`.
+namespace WorldStatus {
+enum : int { kWaiting, kRunning, kWon = 3, kDrawn };
+}
+
+/// The values of `friendStatus`. `playerAreFriends` has `kRequested` for a request either way.
+namespace FriendStatus {
+enum : int { kNone, kRequested, kFriends, kAsksThePlayer };
+}
+
+/// The values of `playerContactAllow`, besides the four options from 1 on.
+namespace ContactAllow {
+enum : int { kNoAddress, kUnconfirmed = 7 };
 }
 
 struct HotSeat {
@@ -115,8 +136,8 @@ struct TblMultiplayerWorlds : WorldOptions {
     }
 };
 
-/// What the server tells of one player of a world.
-struct HistorySeat {
+/// What the server tells of a player; with a country when he sits in a world.
+struct OnlinePlayer {
     int playerID = 0;
     int countrySelect = 0;
     int playerWins = 0;
@@ -141,7 +162,7 @@ struct TblMultiplayerHistory : WorldOptions {
     int worldWinner = 0;
     int winnerConquests = 0;
     int worldTime = 0;
-    std::array<HistorySeat, kSeats + 1> seat;  // by seat number
+    std::array<OnlinePlayer, kSeats + 1> seat;  // by seat number
 
     template <class Self, class Visit>
     static void columns(Self& row, Visit& visit)

@@ -1,3 +1,4 @@
+#include "Rehearsal.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
 #include "screens/shell/PassTurn.h"
@@ -160,6 +161,7 @@ TEST_F(HotSeatGame, PlayersLeaveEachOtherMessages)
 
 TEST_F(HotSeatGame, AsksBeforeItReplacesAGame)
 {
+    const standin::Rehearsal server;
     newGame();
     open(ScreenName::showGameStartMultiPlayerScreenNew);
     touch("Online");

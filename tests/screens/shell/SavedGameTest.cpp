@@ -97,12 +97,12 @@ TEST_F(SavedGame, StaysWhenTheRestIsCleared)
     game.db->copyDataToBackupTables();
     game.db->updateCustomScenarioSlot(0, 1, {1});
     game.accountConnected = true;
-    game.connectedPassword = "secret";
+    game.connectedEmail = "ann@example.org";
     open(ScreenName::popClearGameCache);
     touch("Yes");
     EXPECT_EQ(now(), ScreenName::showGameSettings);
     EXPECT_FALSE(game.accountConnected);
-    EXPECT_EQ(game.connectedPassword, "");
+    EXPECT_EQ(game.connectedEmail, "");
     SaveManager::Load();
     EXPECT_EQ(game.db->verifyPlayingGame(), 0);
     EXPECT_EQ(game.db->getCustomScenarioSlot(1).SaveSet, 0);

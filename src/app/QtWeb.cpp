@@ -1,0 +1,106 @@
+#include "app/QtWeb.h"
+
+#include "platform/SafeAddress.h"
+
+#include <QBuffer>
+#include <QNetworkProxy>
+#include <QNetworkReply>
+#include <QTimer>
+#include <cctype>
+#include <chrono>
+#include <cstring>
+
+namespace {
+
+/// A form as it is sent. It may hold a password, so it is written without copies and wiped at its end.
+class Form : public QBuffer {
+public:
+    explicit Form(const WebFields& fields)
+    {
+        std::size_t letters = 0;
+        for (const auto& [name, value] : fields) letters += name.size() + value.size() + 1;
+        buffer().reserve(static_cast<qsizetype>(3 * letters));
+        for (const auto& [name, value] : fields) {
+            if (!buffer().isEmpty()) buffer() += '&';
+            addEncoded(name);
+            buffer() += '=';
+            addEncoded(value);
+        }
+        open(ReadOnly);
+    }
+    ~Form() override { explicit_bzero(const_cast<char*>(buffer().constData()), buffer().size()); }
+
+private:
+    void addEncoded(std::string_view text)
+    {
+        constexpr std::string_view kDigits = "0123456789ABCDEF", kPlainMarks = "-._~";
+        for (const char letter : text) {
+            const auto byte = static_cast<unsigned char>(letter);
+            if ((byte < 0x80 && std::isalnum(byte)) || kPlainMarks.find(letter) != kPlainMarks.npos)
+                buffer().append(letter);
+            else
+                buffer().append('%').append(kDigits[byte / 16]).append(kDigits[byte % 16]);
+        }
+    }
+};
+
+/// Qt's own words would name the address.
+std::string whyNotArrived(const QNetworkReply& transfer)
+{
+    const int status = transfer.attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+    const QNetworkReply::NetworkError error = transfer.error();
+    if (status >= 300 && status < 400) return "a redirect";
+    if (error == QNetworkReply::SslHandshakeFailedError) return "no trusted certificate";
+    if (error == QNetworkReply::OperationCanceledError) return "too slow or too long";
+    const bool onlyHttpError = status >= 400 && error >= QNetworkReply::ContentAccessDenied;
+    return error == QNetworkReply::NoError || onlyHttpError ? "" : "network error " + std::to_string(error);
+}
+
+}  // namespace
+
+QtWeb::QtWeb(int patienceSeconds) : patienceSeconds_(patienceSeconds) { plain_.setProxy(QNetworkProxy::NoProxy); }
+
+Reply<WebReply> QtWeb::post(const std::string& address, const WebFields& fields) { return send(address, &fields); }
+
+Reply<WebReply> QtWeb::get(const std::string& address) { return send(address, nullptr); }
+
+Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
+{
+    const Reply<WebReply> reply;
+    if (!isSafeAddress(address)) {
+        reply.give({.error = "plain HTTP to another machine"});
+        return reply;
+    }
+    QNetworkRequest request(QUrl(QString::fromStdString(address)));
+    request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    QNetworkAccessManager& manager = address.starts_with("https:") ? secure_ : plain_;
+    QNetworkReply* transfer = nullptr;
+    if (fields) {
+        request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
+        auto* const form = new Form(*fields);
+        transfer = manager.post(request, form);
+        form->setParent(transfer);
+    } else {
+        transfer = manager.get(request);
+    }
+
+    QTimer::singleShot(std::chrono::seconds(patienceSeconds_), transfer, &QNetworkReply::abort);
+    const auto body = std::make_shared<std::string>();
+    const auto take = [transfer, body] {
+        while (transfer->isReadable() && body->size() <= WebReply::kLongestBody) {
+            const QByteArray piece = transfer->read(1 << 16);
+            if (piece.isEmpty()) break;
+            body->append(piece.constData(), piece.size());
+        }
+        return body->size() <= WebReply::kLongestBody;
+    };
+    QObject::connect(transfer, &QNetworkReply::readyRead, transfer, [transfer, take] {
+        if (!take()) transfer->abort();
+    });
+    QObject::connect(transfer, &QNetworkReply::finished, transfer, [transfer, take, body, reply] {
+        const std::string error = take() ? whyNotArrived(*transfer) : "too long";
+        reply.give({.arrived = error.empty(), .error = error, .body = error.empty() ? std::move(*body) : ""});
+        transfer->deleteLater();
+    });
+    return reply;
+}

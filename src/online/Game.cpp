@@ -1,0 +1,181 @@
+#include "online/Game.h"
+
+#include "online/BadReply.h"
+#include "online/Base64.h"
+#include "online/CompressString.h"
+#include "online/Exchange.h"
+#include "online/MCrypt.h"
+#include "online/Multiplayer.h"
+#include "online/PlayedTurn.h"
+#include "online/Replies.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/GameKinds.h"
+#include "state/SaveManager.h"
+
+#include <algorithm>
+
+using namespace ServerOperations;
+
+namespace {
+
+CV_Handler& state = *CV_Handler::Instance;
+
+const RequestOutcome kNothingToSend{.failure = Failure::Refused, .error = ErrorMessageCode::ServerProblem};
+
+std::string digestOf(std::string_view payload) { return toBase64(MCrypt::sha256(payload)); }
+
+std::string packCurrentGame()
+{
+    SaveManager::SaveOnline();
+    return CompressString::Compress(std::exchange(state.gameData, {}));
+}
+
+bool loadGame(std::string_view payload, int scenario)
+{
+    state.gameData = CompressString::Decompress(payload);
+    const int scenarioBefore = std::exchange(state.gameScenario, scenario);  // is saved with the game
+    const bool loaded = SaveManager::LoadOnline();
+    if (!loaded) state.gameScenario = scenarioBefore;
+    state.gameData = {};
+    return loaded;
+}
+
+/// A game as the server has it.
+struct ServerGame {
+    Replies::GameHead head;
+    std::string_view payload;
+    GamePosition position;
+};
+
+ServerGame readServerGame(const ServerReply& reply, int worldID)
+{
+    const Replies::GameHead head = Replies::gameHead(reply.user());
+    if (head.world.worldID != worldID) throw BadReply("another world");
+    const std::string_view payload = reply.members.raw("data");
+    const GamePosition position{worldID, head.gameTurnNumber, head.playerTurn, head.initiateTurn, digestOf(payload)};
+
+    const bool earlierMonth =
+        worldID == state.downloaded.worldID && head.gameTurnNumber < state.downloaded.gameTurnNumber;
+    if (earlierMonth || position == state.lastUploadFrom) throw BadReply("an older game");
+    return {head, payload, position};
+}
+
+void takeIn(const ServerGame& game)
+{
+    const Replies::GameHead& head = game.head;
+    if (!loadGame(game.payload, head.world.worldScenario)) throw BadReply("no sound game");
+    state.typeOfGamePlaying = GameType::kOnline;
+    state.world = head.world;
+    state.playersPlaying = head.playersPlaying;
+    state.playerTurn = head.playerTurn;
+    state.gameTurnNumber = head.gameTurnNumber;
+    state.initiateTurn = head.initiateTurn;
+    state.gamePlayTime = head.gamePlayTime;
+    state.totalMessagesShow = head.totalMessages;
+    std::ranges::copy(head.seat, state.seat);
+    state.downloaded = game.position;
+    state.turnIsPlayed = false;
+    state.updateMapUI = true;
+}
+
+Request<> send(const PlayedTurn& turn)
+{
+    FormValues values{turn.from.worldID, turn.playerTurn, turn.gameTurnNumber};
+    values.insert(values.end(), turn.playerStatus.begin(), turn.playerStatus.end());
+    values.emplace_back(turn.payload);
+    return plainRequest(kUpdateGame, values, [turn] {
+        state.lastUploadFrom = turn.from;
+        turn.forget();
+    });
+}
+
+/// Takes the server's game in; `turn` has had its chance, whether it got through or not.
+Download takeInAfter(const PlayedTurn& turn, const ServerGame& game)
+{
+    const bool sameGame = game.position.digest == turn.from.digest && game.payload != turn.payload;
+    takeIn(game);
+    if (game.position != turn.from) state.lastUploadFrom = turn.from;
+    turn.forget();
+    return {.turnWasLost = sameGame};
+}
+
+Request<Download> sendAgainAndDownload(const PlayedTurn& turn)
+{
+    return send(turn).then([turn](const Answer<>& sent) {
+        if (!sent && sent.failure != Failure::Refused) return Request<Download>(Answer<Download>{sent});
+        return requestOf(kGetGame, {turn.from.worldID}, [turn](const ServerReply& reply) {
+            return takeInAfter(turn, readServerGame(reply, turn.from.worldID));
+        });
+    });
+}
+
+/// Sent blindly, a turn whose answer alone was lost could pass for this player's next one and undo those in between.
+/// So it goes again only while the world stands where it stood.
+Request<Download> downloadAfter(const PlayedTurn& turn)
+{
+    using Look = std::optional<Download>;  // empty: the server still waits for the turn
+    const auto look = [turn](const ServerReply& reply) -> Look {
+        const ServerGame game = readServerGame(reply, turn.from.worldID);
+        if (game.position == turn.from) return std::nullopt;
+        return takeInAfter(turn, game);
+    };
+    return requestOf(kGetGame, {turn.from.worldID}, look).then([turn](const Answer<Look>& seen) {
+        if (seen && !seen.value) return sendAgainAndDownload(turn);
+        return Request<Download>(Answer<Download>{seen, seen.value.value_or(Download{})});
+    });
+}
+
+/// Whether the downloaded game is at hand and waited for this player.
+bool wasDownloadedForOwnTurn()
+{
+    const int ownSeat = Multiplayer::ownSeat();
+    return state.typeOfGamePlaying == GameType::kOnline && ownSeat != 0 && state.downloaded.playerTurn == ownSeat &&
+           !state.turnIsPlayed && state.db->verifyPlayingGame() > 0;
+}
+
+}  // namespace
+
+Request<> Online::checkGame(int worldID) { return plainRequest(kCheckGame, {worldID}); }
+
+Request<> Online::createGame(int worldID)
+{
+    if (state.db->verifyPlayingGame() == 0) return Request<>(Answer<>{kNothingToSend});
+    const std::string payload = packCurrentGame();
+    return plainRequest(kCreateGame, {worldID, payload});
+}
+
+Request<Download> Online::downloadGame(int worldID)
+{
+    if (const std::optional<PlayedTurn> turn = PlayedTurn::kept(state.uID, worldID)) return downloadAfter(*turn);
+    return requestOf(kGetGame, {worldID}, [worldID](const ServerReply& reply) {
+        takeIn(readServerGame(reply, worldID));
+        return Download{};
+    });
+}
+
+Request<> Online::uploadTurn()
+{
+    if (!wasDownloadedForOwnTurn()) return Request<>(Answer<>{kNothingToSend});
+    PlayedTurn turn{.playerID = state.uID,
+                    .from = state.downloaded,
+                    .playerTurn = state.playerTurn,
+                    .gameTurnNumber = state.gameTurnNumber,
+                    .payload = packCurrentGame()};
+    for (int n = 1; n <= kSeats; ++n) turn.playerStatus[n - 1] = state.seat[n].playerStatus;
+    turn.keep();
+    state.turnIsPlayed = true;
+    return send(turn);
+}
+
+bool Online::isOwnTurn()
+{
+    return wasDownloadedForOwnTurn() && state.playerTurn == state.downloaded.playerTurn &&
+           state.gameTurnNumber == state.downloaded.gameTurnNumber &&
+           state.seat[state.playerTurn].playerStatus == SeatStatus::kPlaying && !Multiplayer::worldHasEnded();
+}
+
+Request<> Online::reportStatus(int worldID, int playerID, int status, int conquests)
+{
+    return plainRequest(kPlayerStatus, {worldID, playerID, status, conquests});
+}

@@ -1,0 +1,109 @@
+#include "online/Multiplayer.h"
+
+#include "state/CV_Handler.h"
+#include "world/CountryQueries.h"
+
+#include <algorithm>
+#include <array>
+#include <set>
+#include <span>
+
+using namespace OnlineWinCondition;
+using namespace SeatStatus;
+
+namespace {
+
+CV_Handler& state = *CV_Handler::Instance;
+
+constexpr std::array kConquests{3, 5, 7, 10, 15, kCountries - 1};
+constexpr std::array kDecidingTurns{24, 36, 48, 60, 72};
+
+int entryOf(std::span<const int> table, int place)
+{
+    return place >= 0 && place < std::ssize(table) ? table[place] : 0;
+}
+
+bool isOut(const Seat& seat) { return seat.playerStatus == kOut || seat.playerStatus == kTimedOut; }
+
+bool canWin(const Seat& seat)
+{
+    return seat.playerID > 0 && (seat.playerStatus == kPlaying || seat.playerStatus == kWinner);
+}
+
+std::span<const Seat> allSeats() { return {state.seat + 1, kSeats}; }
+
+/// None when their number is not that of a world.
+std::span<const Seat> seatsOfWorld(int players)
+{
+    return allSeats().first(players >= 2 && players <= kSeats ? players : 0);
+}
+
+}  // namespace
+
+int OnlineWinCondition::conquestsToWin(int condition) { return entryOf(kConquests, condition - kFirstByConquests); }
+int OnlineWinCondition::decidingTurn(int condition) { return entryOf(kDecidingTurns, condition - kFirstByScore); }
+
+std::optional<Multiplayer::Winner> Multiplayer::checkWinningConditions()
+{
+    const int condition = state.world.worldWinConditions;
+    const int enough = conquestsToWin(condition);
+    const bool byScore = decidingTurn(condition) != 0 && decidingTurn(condition) == state.gameTurnNumber;
+    const bool lastOneWins = condition == kLastPlayer && checkForDrawOption();
+
+    std::optional<Winner> best;
+    int bestScore = 0;
+    for (int n = 1; n <= kSeats; ++n) {
+        if (!canWin(state.seat[n])) continue;
+        const Standing standing = getEndGamePlayerData(n);
+        const Winner player{state.seat[n].playerID, std::max(standing.playerConquests - 1, 0)};
+        if (lastOneWins || (enough != 0 && player.conquests >= enough)) return player;
+        if (byScore && (!best || standing.playerFinalScore > bestScore)) {
+            best = player;
+            bestScore = standing.playerFinalScore;
+        }
+    }
+    return best;
+}
+
+bool Multiplayer::checkForDrawOption()
+{
+    if (std::ranges::count(allSeats(), kWinner, &Seat::playerStatus) > 0) return true;
+    const std::span<const Seat> seats = seatsOfWorld(state.playersPlaying);
+    const auto left = std::ssize(seats) - std::ranges::count_if(seats, isOut);
+    return !seats.empty() && (left == 0 || (left == 1 && std::ranges::any_of(seats, canWin)));
+}
+
+bool Multiplayer::worldHasEnded()
+{
+    return std::ranges::any_of(allSeats(), [](const Seat& seat) {
+        return seat.playerID > 0 && (seat.playerStatus == kWinner || seat.playerStatus == kDraw);
+    });
+}
+
+int Multiplayer::ownSeat()
+{
+    for (int n = 1; n <= kSeats; ++n) {
+        if (state.uID > 0 && state.seat[n].playerID == state.uID) return n;
+    }
+    return 0;
+}
+
+bool Multiplayer::checkIfAllSelectedCountries()
+{
+    const std::span<const Seat> seats = seatsOfWorld(state.world.playersTotal);
+    std::set<int> countries;
+    for (const Seat& seat : seats) {
+        if (seat.countrySelect > 0) countries.insert(seat.countrySelect);
+    }
+    return !seats.empty() && state.world.playersJoined == std::ssize(seats) && countries.size() == seats.size();
+}
+
+Multiplayer::Standing Multiplayer::getEndGamePlayerData(int seat)
+{
+    const int country = state.seat[seat].countrySelect;
+    if (country < 1) return {};
+    state.getPlayingCountryDataX(country);
+    if (state.X.PlayerID != country) return {};
+    state.getPlayerRelationDataX(country);
+    return {state.X.Land, state.X.Civilians, Map::CountryOwnedX(country), state.X.Score};
+}

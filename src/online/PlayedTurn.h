@@ -1,0 +1,25 @@
+#pragma once
+
+#include "state/central/Seats.h"
+
+#include <array>
+#include <optional>
+#include <string>
+
+/// A turn that was played and that the server has not confirmed. It outlives the program, in a file of its own.
+struct PlayedTurn {
+    int playerID = 0;
+    GamePosition from;  ///< where the world stood before it
+
+    // How it left the world.
+    int playerTurn = 0;
+    int gameTurnNumber = 0;
+    std::array<int, kSeats> playerStatus{};
+    std::string payload;
+
+    static std::optional<PlayedTurn> kept(int playerID, int worldID);
+
+    /// A disk that fails here does not keep the turn from being sent.
+    void keep() const;
+    void forget() const;
+};

@@ -1,0 +1,92 @@
+#include "online/Worlds.h"
+
+#include "online/BadReply.h"
+#include "online/Exchange.h"
+#include "online/Replies.h"
+#include "setup/BudgetShares.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+
+#include <algorithm>
+
+using namespace ServerOperations;
+
+namespace {
+
+CV_Handler& state = *CV_Handler::Instance;
+
+constexpr int kAnyWorld = 0;
+constexpr int kMostAggressive = 6;
+
+Request<WorldRecord> recordRequest(const ServerOperation& operation, int worldID, const FormValues& values)
+{
+    return requestOf(operation, values, [worldID](const ServerReply& reply) {
+        const WorldRecord record = Replies::worldRecord(reply.user());
+        if (worldID != kAnyWorld && record.worldID != worldID) throw BadReply("another world");
+        Online::resetWorldParameters();
+        state.world = record;
+        state.playersPlaying = record.playersTotal;
+        for (int n = 1; n <= kSeats; ++n) state.seat[n] = {record.seat[n]};
+        return record;
+    });
+}
+
+}  // namespace
+
+Request<WorldRecord> Online::createWorld(const NewWorld& world, std::string_view password)
+{
+    return recordRequest(kCreateWorld, kAnyWorld,
+                         {world.humanPlayers, kCountries - world.humanPlayers, world.AIAggressiveness, world.turnTime,
+                          world.scenario, world.winConditions, world.removeWMD, world.removeUnitedNations, password});
+}
+
+Request<WorldRecord> Online::joinWorld(int worldID, std::string_view password)
+{
+    return recordRequest(kJoinWorld, worldID, {worldID, password});
+}
+
+Request<WorldRecord> Online::reloadWorld(int worldID) { return recordRequest(kReloadWorld, worldID, {worldID}); }
+
+Request<WorldRecord> Online::selectCountry(int worldID, int country)
+{
+    return recordRequest(kSelectCountry, worldID, {worldID, country});
+}
+
+Request<WorldRecord> Online::repairDuplicates(int worldID)
+{
+    FormValues values{worldID};
+    for (int n = 1; n <= kSeats; ++n) values.emplace_back(state.seat[n].countrySelect);
+    return recordRequest(kRepairDuplicates, worldID, values);
+}
+
+Request<> Online::leaveWorld(int worldID) { return plainRequest(kLeaveWorld, {worldID}); }
+Request<> Online::deleteWorld(int worldID) { return plainRequest(kDeleteWorld, {worldID}); }
+Request<> Online::kickPlayer(int worldID, int playerID) { return plainRequest(kKick, {worldID, playerID}); }
+
+void Online::chooseGameOfWorld()
+{
+    using namespace Sandbox;
+    const WorldOptions& world = state.world;
+    state.db->emptyPlayersData();
+    state.typeOfGamePlaying = GameType::kOnline;
+    state.selectedDifficultyDone = DifficultyLevel::kSandbox;
+    state.gameScenario = world.worldScenario;
+
+    Functions::resetCustomParameters();  // nothing of the creator's own sandbox, such as unlimited money
+    state.custom[kAggressiveness] = std::clamp(world.worldAIAggressiveness, 1, kMostAggressive);
+    state.custom[kWarheads] = world.worldRemoveWMD == kRemoved ? kRemoved : 0;
+    state.custom[kUnitedNations] = world.worldRemoveUnitedNations == kRemoved ? kRemoved : 0;
+    proposeBudgetShares(state);
+    state.updateSandBoxInformation();
+}
+
+void Online::resetWorldParameters()
+{
+    state.world = {};
+    state.downloaded = {};
+    for (Seat& seat : state.seat) seat = {};
+    state.playersPlaying = state.playerTurn = state.gameTurnNumber = state.initiateTurn = state.totalMessagesShow = 0;
+    state.gamePlayTime = 0;
+}

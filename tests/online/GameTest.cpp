@@ -1,0 +1,182 @@
+#include "online/CompressString.h"
+#include "online/OnlineTest.h"
+#include "state/SaveText.h"
+#include "turn/PassTurnProcess.h"
+
+#include <random>
+#include <sstream>
+
+using namespace Online;
+
+namespace {
+
+class OnlineGame : public OnlineTest {
+protected:
+    void begin(const std::vector<std::string>& names = {"Ann", "Ben"}) { world = online.startWorld(names); }
+
+    /// Starts the program on that player's device and fetches the game.
+    Answer<Download> comeBack(const std::string& name)
+    {
+        online.signIn(name);
+        return finish(downloadGame(world));
+    }
+
+    void play()
+    {
+        ASSERT_TRUE(isOwnTurn());
+        game.getPlayingCountryData();
+        PassTurnProcess turn;
+        turn.setActive(true);
+        while (turn.progress() < PassTurnProcess::kDone) frames();
+    }
+
+    void playAndSend(const std::string& name)
+    {
+        ASSERT_TRUE(comeBack(name));
+        play();
+        ASSERT_TRUE(finish(uploadTurn()));
+    }
+
+    standin::World& stored() { return server.worlds.at(world); }
+    std::pair<int, int> monthAndSeat() { return {stored().gameTurnNumber, stored().playerTurn}; }
+
+    int world = 0;
+};
+
+}  // namespace
+
+TEST_F(OnlineGame, GoesRoundAndOnlyToWhoseTurnItIs)
+{
+    begin();
+    ASSERT_TRUE(comeBack("Ben"));
+    EXPECT_FALSE(isOwnTurn());
+    const int requests = web.requests;
+    EXPECT_FALSE(finish(uploadTurn()));
+    EXPECT_EQ(web.requests, requests);
+
+    playAndSend("Ann");
+    EXPECT_FALSE(isOwnTurn());
+    EXPECT_FALSE(finish(uploadTurn())) << "once is enough";
+    playAndSend("Ben");
+    ASSERT_TRUE(comeBack("Ann"));
+    EXPECT_TRUE(isOwnTurn());
+    EXPECT_EQ(game.gameTurnNumber, 2);
+    EXPECT_EQ(game.gamePlayTime, 300);
+    EXPECT_LT(stored().payload.size(), 100'000U);
+}
+
+TEST_F(OnlineGame, APlayedTurnOutlivesTheConnectionAndTheProgram)
+{
+    begin();
+    play();
+    const std::string played = writeGame(SaveManager::game());
+    web.mishaps = {Mishap::Dropped, Mishap::None, Mishap::HttpError};
+    EXPECT_EQ(finish(uploadTurn()).failure, Failure::NoConnection);
+    EXPECT_EQ(finish(downloadGame(world)).failure, Failure::BadReply);
+    EXPECT_FALSE(isOwnTurn());
+
+    const Answer<Download> answer = comeBack("Ann");
+    ASSERT_TRUE(answer);
+    EXPECT_FALSE(answer.value.turnWasLost);
+    EXPECT_EQ(monthAndSeat(), std::pair(1, 2));
+    EXPECT_TRUE(writeGame(SaveManager::game()) == played);
+}
+
+TEST_F(OnlineGame, ATurnWhoseAnswerWasLostIsNotSentOverLaterOnes)
+{
+    begin();
+    playAndSend("Ann");
+    ASSERT_TRUE(comeBack("Ben"));
+    play();
+    web.mishaps = {Mishap::ReplyLost};
+    EXPECT_FALSE(finish(uploadTurn()));
+    playAndSend("Ann");
+
+    web.meddle = [](const std::string& path, const WebFields&, std::string&) {
+        EXPECT_EQ(path.find("update_data"), path.npos) << "another server might take it for Ben's next turn";
+    };
+    ASSERT_TRUE(comeBack("Ben"));
+    EXPECT_TRUE(isOwnTurn());
+    EXPECT_EQ(monthAndSeat(), std::pair(2, 2));
+}
+
+TEST_F(OnlineGame, ATurnThatComesTooLateIsToldAndTheMonthStillPasses)
+{
+    begin();
+    playAndSend("Ann");
+    ASSERT_TRUE(comeBack("Ben"));
+    play();
+    web.mishaps = {Mishap::Dropped};
+    EXPECT_FALSE(finish(uploadTurn()));
+    server.now += 300;
+    EXPECT_TRUE(finish(downloadGame(world)).value.turnWasLost);
+    EXPECT_EQ(game.seat[2].playerSkips, 1);
+    playAndSend("Ann");
+    EXPECT_EQ(monthAndSeat(), std::pair(2, 2));
+}
+
+TEST_F(OnlineGame, IsNeverReplacedByAnEmptyDamagedOrOlderOne)
+{
+    begin();
+    std::vector<standin::World> earlier{stored()};
+    playAndSend("Ann");
+    playAndSend("Ben");
+    earlier.push_back(stored());
+    playAndSend("Ann");
+    for (const std::string& payload : {CompressString::Compress("{}"), CompressString::Compress("rubbish"),
+                                       stored().payload.substr(0, 4000), std::string("?")}) {
+        earlier.push_back(stored());
+        earlier.back().payload = payload;
+    }
+
+    const std::string held = writeGame(SaveManager::game());
+    for (const standin::World& wrong : earlier) {
+        SCOPED_TRACE(&wrong - earlier.data());
+        stored() = wrong;
+        EXPECT_EQ(finish(downloadGame(world)).failure, Failure::BadReply);
+        EXPECT_TRUE(writeGame(SaveManager::game()) == held);
+        EXPECT_FALSE(isOwnTurn());
+    }
+}
+
+/// CORVANTH_STORM="players months" plays a longer one.
+TEST_F(OnlineGame, EveryTurnCountsOnceThoughOneRequestInFiveFails)
+{
+    std::size_t people = 3;
+    int months = 3;
+    if (const char* other = std::getenv("CORVANTH_STORM")) std::istringstream(other) >> people >> months;
+    std::vector<std::string> names{"Ann", "Ben", "Cleo", "Dan", "Eve", "Finn", "Gus", "Hana"};
+    names.resize(people);
+    begin(names);
+
+    std::mt19937 chance(3);
+    std::set<std::pair<int, int>> played;
+    while (stored().gameTurnNumber <= months && !HasFailure()) {
+        const std::pair before = monthAndSeat();
+        online.signIn(names[chance() % 4 == 0 ? chance() % people : stored().playerTurn - 1]);
+        while (web.mishaps.size() < 6) {
+            const bool fails = chance() % 5 == 0;
+            web.mishaps.push_back(fails ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);
+        }
+        if (finish(downloadGame(world)) && isOwnTurn()) {
+            EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
+            play();
+            Request<> upload = uploadTurn();
+            if (chance() % 10 != 0) finish(upload);  // else the program is killed here
+        }
+        web.mishaps.clear();
+        if (chance() % 6 == 0) web.deliverLate();
+        EXPECT_GE(monthAndSeat(), before);
+    }
+    web.deliverLate();
+
+    EXPECT_LT(stored().payload.size(), 100'000U);
+    std::set<std::string> worlds;
+    for (const std::string& name : names) {
+        ASSERT_TRUE(comeBack(name));
+        worlds.insert(writeGame(SaveManager::game()));
+    }
+    EXPECT_EQ(worlds.size(), 1U);
+    EXPECT_EQ(game.gameTurnNumber, months + 1);
+    std::cout << played.size() << " turns, " << web.requests << " requests, " << stored().payload.size() << " bytes\n";
+}
