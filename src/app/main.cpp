@@ -17,6 +17,7 @@ int main(int argc, char** argv)
         program.window().show();
         program.view.run();
         const int result = QGuiApplication::exec();
+        if (SaveManager::barrier()) return 1;
         // The window may be closed in the middle of a month.
         if (CV_Handler::Instance->db->verifyPlayingGame() > 0) SaveManager::Save();
         return result;

@@ -1,106 +1,158 @@
 #include "platform/DataFolder.h"
 
+#include "platform/Settings.h"
+
 #include <cerrno>
 #include <cstdlib>
 #include <fcntl.h>
-#include <fstream>
-#include <iterator>
+#include <sys/file.h>
+#include <sys/stat.h>
 #include <system_error>
 #include <unistd.h>
 #include <utility>
 
+namespace fs = std::filesystem;
+
 namespace {
 
-std::filesystem::path usualFolder()
+[[noreturn]] void fail(const fs::path& place, int cause = errno)
 {
-    if (const char* set = std::getenv("CORVANTH_DATA")) return set;
-    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::filesystem::path(data) / "corvanth";
-    if (const char* home = std::getenv("HOME")) return std::filesystem::path(home) / ".local/share/corvanth";
-    return std::filesystem::temp_directory_path() / "corvanth";
+    throw fs::filesystem_error("cannot use", place, std::error_code(cause, std::generic_category()));
 }
 
-std::filesystem::path& folderInUse()
+fs::path fromEnvironment(const char* name)
 {
-    static std::filesystem::path folder;
+    const char* value = std::getenv(name);
+    return value ? value : "";
+}
+
+fs::path usualFolder()
+{
+    if (const std::string set = setting("DATA"); !set.empty()) return set;
+    if (const fs::path data = fromEnvironment("XDG_DATA_HOME"); !data.empty()) return data / "corvanth";
+    if (const fs::path home = fromEnvironment("HOME"); !home.empty()) return home / ".local/share/corvanth";
+    return fs::temp_directory_path() / "corvanth";
+}
+
+fs::path& folderInUse()
+{
+    static fs::path folder;
     return folder;
 }
 
-/// Closes the file and takes the half-written one away, unless it was kept.
-class NewFile {
+/// An open file or folder.
+class Handle {
 public:
-    explicit NewFile(const std::filesystem::path& path)
-        : path_(path), handle_(::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600))
+    Handle(fs::path path, int flags) : path_(std::move(path)), number_(::open(path_.c_str(), flags | O_CLOEXEC, 0600))
     {
-        if (handle_ < 0) fail();
+        if (number_ < 0) fail(path_);
     }
-    NewFile(const NewFile&) = delete;
-    NewFile& operator=(const NewFile&) = delete;
-    ~NewFile()
+    Handle(const Handle&) = delete;
+    Handle& operator=(const Handle&) = delete;
+    ~Handle() { ::close(number_); }
+
+    std::string read() const
     {
-        if (handle_ >= 0) ::close(handle_);
-        if (!kept_) ::unlink(path_.c_str());
+        std::string text;
+        char piece[1 << 16];
+        while (const ssize_t bytes = ::read(number_, piece, sizeof piece)) {
+            if (bytes < 0 && errno != EINTR) fail(path_);
+            if (bytes > 0) text.append(piece, static_cast<std::size_t>(bytes));
+        }
+        return text;
     }
 
-    void write(std::string_view text)
+    void writeToDisk(std::string_view text) const
     {
         while (!text.empty()) {
-            const ssize_t written = ::write(handle_, text.data(), text.size());
+            const ssize_t written = ::write(number_, text.data(), text.size());
             if (written < 0 && errno == EINTR) continue;
-            if (written <= 0) fail();
+            if (written <= 0) fail(path_);
             text.remove_prefix(static_cast<std::size_t>(written));
         }
+        if (::fsync(number_) != 0) fail(path_);
     }
 
-    void renameTo(const std::filesystem::path& target)
+    /// False when somebody else has the lock. A file system that knows no locks keeps nobody out.
+    bool lock() const { return ::flock(number_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
+
+    bool is(const fs::path& path) const
     {
-        if (::fsync(handle_) != 0) fail();
-        if (::close(std::exchange(handle_, -1)) != 0) fail();
-        std::filesystem::rename(path_, target);
-        kept_ = true;
+        struct stat open, named;
+        return ::fstat(number_, &open) == 0 && ::stat(path.c_str(), &named) == 0 && open.st_dev == named.st_dev &&
+               open.st_ino == named.st_ino;
     }
 
 private:
-    [[noreturn]] void fail() const
-    {
-        throw std::system_error(errno, std::generic_category(), "cannot write " + path_.string());
-    }
-
-    std::filesystem::path path_;
-    int handle_;
-    bool kept_ = false;
+    fs::path path_;
+    int number_;
 };
+
+/// Where links lead in the end, whether something stands there or not.
+fs::path behindLinks(fs::path file)
+{
+    constexpr int kMostLinks = 40;
+    for (int links = 0; fs::is_symlink(file); ++links) {
+        if (links == kMostLinks) fail(file, ELOOP);
+        file = file.parent_path() / fs::read_symlink(file);
+    }
+    return file;
+}
 
 }  // namespace
 
-const std::filesystem::path& dataFolder()
+const fs::path& dataFolder()
 {
-    if (folderInUse().empty()) setDataFolder(usualFolder());
+    if (folderInUse().empty()) folderInUse() = usualFolder();
     return folderInUse();
 }
 
-void setDataFolder(const std::filesystem::path& folder)
+void setDataFolder(const fs::path& folder)
 {
-    std::filesystem::create_directories(folder);
+    fs::create_directories(folder);
     folderInUse() = folder;
 }
 
-std::optional<std::string> readWholeFile(const std::filesystem::path& file)
+bool claimDataFolder()
 {
-    if (!std::filesystem::exists(file)) return std::nullopt;
-    std::ifstream stream(file, std::ios::binary);
-    std::string text{std::istreambuf_iterator<char>(stream), {}};
-    if (!stream) throw std::system_error(errno, std::generic_category(), "cannot read " + file.string());
-    return text;
+    // The lock is on the folder itself and goes with the process, so there is never a file to clear away.
+    static std::optional<Handle> claimed;
+    if (claimed && claimed->is(dataFolder())) return true;
+    fs::create_directories(dataFolder());
+    if (!claimed.emplace(dataFolder(), O_RDONLY | O_DIRECTORY).lock()) claimed.reset();
+    return claimed.has_value();
 }
 
-void writeWholeFile(const std::filesystem::path& file, std::string_view text)
+std::optional<std::string> readWholeFile(const fs::path& file)
 {
-    NewFile next(file.string() + ".new");
-    next.write(text);
-    next.renameTo(file);
+    if (!fs::exists(file)) return std::nullopt;
+    if (!fs::is_regular_file(file)) fail(file, fs::is_directory(file) ? EISDIR : EINVAL);
+    return Handle(file, O_RDONLY).read();
+}
+
+void writeWholeFile(const fs::path& file, std::string_view text)
+{
+    const fs::path target = behindLinks(file);
+    const fs::path next = target.string() + ".new";
+    try {
+        Handle(next, O_WRONLY | O_CREAT | O_TRUNC).writeToDisk(text);
+        fs::rename(next, target);
+    } catch (const fs::filesystem_error& problem) {
+        ::unlink(next.c_str());
+        fail(target, problem.code().value());
+    }
     // The new name itself must also reach the disk.
-    if (const int folder = ::open(file.parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); folder >= 0) {
+    if (const int folder = ::open(target.parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); folder >= 0) {
         ::fsync(folder);
         ::close(folder);
     }
+}
+
+fs::path putAside(const fs::path& file)
+{
+    const fs::path target = behindLinks(file);
+    fs::path aside = target.string() + ".bad";
+    for (int n = 2; fs::exists(aside); ++n) aside = target.string() + ".bad" + std::to_string(n);
+    fs::rename(target, aside);
+    return aside;
 }

@@ -37,5 +37,5 @@ void setPreference(const std::string& name, const std::string& value)
     preferences[name] = value;
     std::ostringstream lines;
     for (const auto& [key, text] : preferences) lines << key << ' ' << text << '\n';
-    writeWholeFile(preferencesFile(), lines.str());
+    if (claimDataFolder()) writeWholeFile(preferencesFile(), lines.str());
 }

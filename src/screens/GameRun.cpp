@@ -4,6 +4,7 @@ GameRun::GameRun()
 {
     Language::Instance().showGameStartScreen = [] { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); };
     screenshots_.setActive(true);
+    saveWatch_.setActive(true);
     switchScreen(ScreenName::Loading);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "screens/SaveWatch.h"
 #include "screens/ScreenShotManager.h"
 #include "screens/Screens.h"
 
@@ -14,4 +15,5 @@ public:
 
 private:
     ScreenShotManager screenshots_;
+    SaveWatch saveWatch_;
 };

@@ -175,10 +175,13 @@ void Database::updateSandBoxData(TblSandbox row)
 
 bool Database::copyDataToBackupTables()
 {
-    // The copy stands before the old slot goes, and one write changes both.
-    profile().backupGameState = copyGame(game());
-    profile().backupGameScenario = CV_Handler::Instance->gameScenario;
-    return SaveManager::Save();
+    // One write changes slot and scenario. When it fails, the old slot is still the saved game.
+    GameStateData before = std::exchange(profile().backupGameState, copyGame(game()));
+    const int scenarioBefore = std::exchange(profile().backupGameScenario, CV_Handler::Instance->gameScenario);
+    if (SaveManager::Save()) return true;
+    profile().backupGameState = std::move(before);
+    profile().backupGameScenario = scenarioBefore;
+    return false;
 }
 
 bool Database::loadDataFromBackupTables()

@@ -6,30 +6,50 @@
 #include "state/SaveText.h"
 
 #include <iostream>
+#include <utility>
 
-std::unique_ptr<SaveData> SaveManager::saveData;
-std::filesystem::path SaveManager::damagedFile;
+std::unique_ptr<SaveData> SaveManager::saveData_;
+std::filesystem::path SaveManager::damagedFile_;
+std::optional<SaveTrouble> SaveManager::barrier_, SaveManager::failure_;
 
 namespace {
 
-/// A free name beside the file, so that an earlier damaged one stays as well.
-std::filesystem::path asideOf(const std::filesystem::path& file)
+/// Does something to the file once the data folder is ours. Empty when that went well.
+template <class Work>
+std::optional<SaveTrouble> tryInDataFolder(Work work)
 {
-    std::filesystem::path aside = file;
-    aside += ".bad";
-    for (int n = 2; std::filesystem::exists(aside); ++n) {
-        aside = file;
-        aside += ".bad" + std::to_string(n);
+    SaveTrouble trouble;
+    try {
+        if (claimDataFolder()) {
+            work();
+            return std::nullopt;
+        }
+        trouble = {dataFolder(), "the game is already running", true};
+    } catch (const std::filesystem::filesystem_error& problem) {
+        trouble = {problem.path1(), problem.code().message()};
+    } catch (const std::exception& problem) {
+        trouble = {SaveManager::pathProd(), problem.what()};
     }
-    return aside;
+    std::clog << trouble.place.string() << ": " << trouble.cause << '\n';
+    return trouble;
+}
+
+/// A copy of the game that may not begin still says so in the player's language.
+PlayerSettingsData peekAtSettings()
+{
+    try {
+        return readSave(readWholeFile(SaveManager::pathProd()).value()).playerSettings;
+    } catch (const std::exception&) {
+        return {};
+    }
 }
 
 }  // namespace
 
 SaveData& SaveManager::SaveData()
 {
-    if (!saveData) Load();
-    return *saveData;
+    if (!saveData_) Load();
+    return *saveData_;
 }
 
 PlayerSettingsData& SaveManager::PlayerSettings() { return SaveData().playerSettings; }
@@ -38,39 +58,42 @@ std::filesystem::path SaveManager::pathProd() { return dataFolder() / "Save.json
 
 void SaveManager::Load()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    const std::filesystem::path file = pathProd();
-    saveData = std::make_unique<::SaveData>();
-    if (std::optional<std::string> text = readWholeFile(file)) {
+    saveData_ = std::make_unique<::SaveData>();
+    bool read = false;
+    barrier_ = tryInDataFolder([&read] {
+        std::optional<std::string> text = readWholeFile(pathProd());
+        if (!text) return;
         try {
-            *saveData = readSave(std::move(*text));
-            state.uID = saveData->uID;
-            state.gameScenario = saveData->gameScenario;
-            return;
+            *saveData_ = readSave(std::move(*text));
+            read = true;
         } catch (const BadSaveText& problem) {
-            damagedFile = asideOf(file);
-            std::filesystem::rename(file, damagedFile);
-            std::clog << file << ": " << problem.what() << " (put aside as " << damagedFile << ")\n";
+            damagedFile_ = putAside(pathProd());
+            std::clog << pathProd() << ": " << problem.what() << " (put aside as " << damagedFile_ << ")\n";
         }
+    });
+    if (barrier_) {
+        saveData_->playerSettings = peekAtSettings();
+    } else if (read) {
+        CV_Handler::Instance->uID = saveData_->uID;
+        CV_Handler::Instance->gameScenario = saveData_->gameScenario;
+    } else {
+        Save();
     }
-    Save();
 }
 
 bool SaveManager::Save()
 {
     ::SaveData& save = SaveData();
+    if (barrier_) return false;
     save.uID = CV_Handler::Instance->uID;
     save.gameScenario = CV_Handler::Instance->gameScenario;
-    try {
-        writeWholeFile(pathProd(), writeSave(save));
-        return true;
-    } catch (const std::exception& problem) {
-        std::clog << problem.what() << '\n';
-        return false;
-    }
+    failure_ = tryInDataFolder([&save] { writeWholeFile(pathProd(), writeSave(save)); });
+    return !failure_;
 }
 
-std::filesystem::path SaveManager::takeDamagedFile() { return std::exchange(damagedFile, {}); }
+const std::optional<SaveTrouble>& SaveManager::barrier() { return barrier_; }
+std::optional<SaveTrouble> SaveManager::takeFailure() { return std::exchange(failure_, {}); }
+std::filesystem::path SaveManager::takeDamagedFile() { return std::exchange(damagedFile_, {}); }
 
 void SaveManager::SaveOnline()
 {

@@ -3,6 +3,16 @@
 #include "state/SaveData.h"
 
 #include <filesystem>
+#include <memory>
+#include <optional>
+#include <string>
+
+/// Why the file could not be opened or written.
+struct SaveTrouble {
+    std::filesystem::path place;
+    std::string cause;   // in the words of the system
+    bool inUse = false;  // by another copy of the game
+};
 
 /// Keeps the player's profile, the current game and the saved-game slot, and writes them as one file. The file is read
 /// at the first use and never again.
@@ -17,8 +27,14 @@ public:
     /// Reads the file, or begins a new one. A file that cannot be read is put aside and never overwritten.
     static void Load();
 
+    /// Why Load could not make the file its own. Nothing is ever written then, and only the settings are known.
+    static const std::optional<SaveTrouble>& barrier();
+
     /// Writes the file. False when it could not be written: the old one is then still whole.
     static bool Save();
+
+    /// Why the last save failed, for the player to be told once.
+    static std::optional<SaveTrouble> takeFailure();
 
     /// Where Load put a damaged file, for the player to be told once; empty when all is well.
     static std::filesystem::path takeDamagedFile();
@@ -29,6 +45,7 @@ public:
     static bool LoadOnline();
 
 private:
-    static std::unique_ptr<::SaveData> saveData;
-    static std::filesystem::path damagedFile;
+    static std::unique_ptr<::SaveData> saveData_;
+    static std::filesystem::path damagedFile_;
+    static std::optional<SaveTrouble> barrier_, failure_;
 };

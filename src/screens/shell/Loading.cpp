@@ -1,4 +1,5 @@
 #include "platform/Machine.h"
+#include "screens/SaveWatch.h"
 #include "screens/ScreenKinds.h"
 #include "state/SaveManager.h"
 
@@ -34,6 +35,7 @@ class Loading : public WaitingPanel {
             co_await nextFrame();
         }
         Language::Instance().applySavedLanguage();
+        tellIfSavingIsBarred();
     }
 };
 

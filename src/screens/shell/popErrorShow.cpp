@@ -39,6 +39,10 @@ class popErrorShow : public Popup {
     /// Lists that are cached from the server are asked for anew.
     void goBack() override
     {
+        if (redirectToScreen == ScreenName::None) {
+            machine().device->quit();
+            return;
+        }
         if (redirectToScreen == ScreenName::showGameMultiplayerOnlineWorldsLobby) {
             flagsOf(redirectToScreen).updateData = true;
         }
@@ -81,4 +85,4 @@ void showDone(const std::string& what, const std::string& message, ScreenName re
     showNotice(message, returnTo);
 }
 
-void showSaveFailed(ScreenName returnTo) { showNotice(shown(labelled(Node::MULTIPL159, Node::new_window3)), returnTo); }
+void showLastNotice(const std::string& message) { showNotice(message, ScreenName::None); }

@@ -13,8 +13,8 @@ void showNotice(const std::string& message, ScreenName returnTo);
 /// Tells under its name that something has been done which the player would not see otherwise.
 void showDone(const std::string& what, const std::string& message, ScreenName returnTo);
 
-/// The game could not be written to its file.
-void showSaveFailed(ScreenName returnTo);
+/// A message after which the game ends.
+void showLastNotice(const std::string& message);
 
 /// The message of a code in the player's language; empty for a code that there is not.
 std::string errorMessage(const Refusal& refusal);

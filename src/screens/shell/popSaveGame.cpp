@@ -20,15 +20,10 @@ class popSaveGame : public Popup {
         message.text = shown(Node::MULTIPL165);
         no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
         yes.text = shown(Node::MULTIPL93);
-        yes.onClick = [this] { save(); };
-    }
-
-    void save()
-    {
-        if (CV_Handler::Instance->db->copyDataToBackupTables())
+        yes.onClick = [this] {
+            CV_Handler::Instance->db->copyDataToBackupTables();
             goBack();
-        else
-            showSaveFailed(ScreenName::showGameMainScreen);
+        };
     }
 
     void goBack() override { switchScreen(ScreenName::showGameMainScreen); }

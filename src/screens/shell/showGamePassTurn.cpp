@@ -1,7 +1,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/PassTurn.h"
-#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/SaveManager.h"
@@ -49,7 +48,7 @@ class showGamePassTurn : public WaitingPanel {
             switchScreen(ScreenName::showGameMultiplayerLobby);
         else
             openUnfiltered(ScreenName::showGameNewsEconomy);
-        if (!SaveManager::Save()) showSaveFailed(Screens::running().current()->name());
+        SaveManager::Save();
     }
 
     /// A turn that has begun comes to its end first: half of it would be a broken world.

@@ -122,10 +122,10 @@ TEST_F(PassTurnButton, SaysWhenTheGameCouldNotBeWritten)
     inTheWay += ".new";
     std::filesystem::create_directory(inTheWay);
     touch("Pass turn");
-    frames(3);
+    frames(4);
     std::filesystem::remove(inTheWay);
     EXPECT_EQ(now(), ScreenName::popErrorShow);
-    EXPECT_NE(said().find("Save game: "), std::string::npos) << said();
+    EXPECT_NE(said().find("could not be saved"), std::string::npos) << said();
     touch("Close");
     EXPECT_EQ(now(), ScreenName::showGameNewsEconomy);
 }
