@@ -7,7 +7,8 @@ class SaveWatch : public Component {
     void everyFrame(double seconds) override;
     bool busy() const override;
 
-    /// Some screens save when they are shown. That they fail again on the way back is no news, and would trap the player.
+    /// Some screens save when they are shown. That they fail again on the way back is no news, and would trap the
+    /// player.
     int quietFrames_ = 0;
 };
 

@@ -14,10 +14,11 @@ void ScreenShotManager::everyFrame(double)
     const std::string folder = setting("SCREENSHOTS");
     if (folder.empty()) return;
     try {
-    const int number = std::atoi(preference("ScreenShot", "0").c_str());
-    const std::filesystem::path file = std::filesystem::path(folder) / ("screenshot" + std::to_string(number) + ".png");
-    machine().device->capture(file.string());
-    setPreference("ScreenShot", std::to_string(number + 1));
+        const int number = std::atoi(preference("ScreenShot", "0").c_str());
+        const std::filesystem::path file =
+            std::filesystem::path(folder) / ("screenshot" + std::to_string(number) + ".png");
+        machine().device->capture(file.string());
+        setPreference("ScreenShot", std::to_string(number + 1));
     } catch (const std::filesystem::filesystem_error& problem) {
         std::clog << problem.what() << '\n';  // a picture is not worth the game
     }

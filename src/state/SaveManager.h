@@ -33,7 +33,8 @@ public:
     /// Writes the file. False when it could not be written: the old one is then still whole.
     static bool Save();
 
-    /// Why the last save failed, for the player to be told once.
+    /// Why the last save failed, for the player to be told once. The screens watch this, so whoever saves need not
+    /// tell.
     static std::optional<SaveTrouble> takeFailure();
 
     /// Where Load put a damaged file, for the player to be told once; empty when all is well.

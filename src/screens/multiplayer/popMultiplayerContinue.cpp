@@ -13,8 +13,12 @@ namespace {
 
 CV_Handler& state() { return *CV_Handler::Instance; }
 
+/// Those who played a hot-seat game find its scenario chosen for the next one.
 void newHotSeatGame()
 {
+    if (state().db->checkHotSeatPlayersTable() == 0) {
+        state().gameScenario = state().customScenarioChange = state().customScenarioSet = 0;
+    }
     state().typeOfGamePlaying = GameType::kHotSeat;
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
@@ -38,8 +42,8 @@ class popMultiplayerContinue : public Popup {
     {
         title.text = shown(Node::MULTIPL2);
         message.text = shown(Node::hot_seat_game1);
-        no = {.text = shown(Node::hot_seat_game2), .onClick = [] { whenReplaced(); }};
-        yes.text = shown(Node::CHOOSECOUNTY5);
+        no = {.text = shown(Node::hot_seat_game2), .look = ButtonLook::Danger, .onClick = [] { whenReplaced(); }};
+        yes.text = shown(Node::continue_that_game);
         yes.onClick = [] {
             if (state().db->checkHotSeatPlayersTable() > 0)
                 switchScreen(ScreenName::showGameMultiplayerLobby);
@@ -58,12 +62,10 @@ const ScreenOf<popMultiplayerContinue> known{ScreenName::popMultiplayerContinue}
 void chooseHotSeat()
 {
     whenReplaced = newHotSeatGame;
-    if (gameIsRunning()) {
+    if (gameIsRunning())
         switchScreen(ScreenName::popMultiplayerContinue);
-        return;
-    }
-    state().gameScenario = state().customScenarioChange = state().customScenarioSet = 0;
-    newHotSeatGame();
+    else
+        newHotSeatGame();
 }
 
 void chooseOnline()

@@ -1,4 +1,5 @@
 #include "screens/ScreenKinds.h"
+#include "state/CV_Handler.h"
 #include "world/RepairGame.h"
 
 namespace {
@@ -7,7 +8,9 @@ namespace {
 class popFixGameData : public Popup {
     void opened() override
     {
-        if (repairGame()) switchScreen(ScreenName::showGameMainScreen, Sounding::GoesOn);
+        if (!repairGame()) return;
+        CV_Handler::Instance->loadActivated = true;
+        switchScreen(ScreenName::showGameMainScreen, Sounding::GoesOn);
     }
 
     void refresh() override

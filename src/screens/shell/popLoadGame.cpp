@@ -1,20 +1,36 @@
 #include "screens/shell/popLoadGame.h"
 
 #include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 
 namespace {
 
+bool fromStartScreen = false;  // else from the menu of the running game
+
+/// Takes the saved game in place of the present one. False, and nothing changes, when none is saved.
+bool loadSavedGame()
+{
+    CV_Handler& state = *CV_Handler::Instance;
+    if (!state.db->loadDataFromBackupTables()) return false;
+    state.getSandboxInformation();
+    state.forgetChoices();
+    state.loadActivated = true;
+    return true;
+}
+
 /// Goes back to the saved game.
 class popLoadGame : public Popup {
     void opened() override
     {
-        if (CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
+        if (!fromStartScreen && CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
             showError(ErrorMessageCode::OnlyInSinglePlayer, ScreenName::showGameStartScreen);
         }
     }
+
+    void closed() override { fromStartScreen = false; }
 
     void refresh() override
     {
@@ -25,24 +41,29 @@ class popLoadGame : public Popup {
         yes.look = ButtonLook::Danger;  // the running game is gone then
         yes.possible = CV_Handler::Instance->db->verifyIfHaveBackup() > 0;
         yes.onClick = [this] {
-            loadSavedGame();
-            goBack();
+            if (loadSavedGame() && fromStartScreen)
+                continueGame();
+            else
+                goBack();
         };
     }
 
-    void goBack() override { switchScreen(ScreenName::showGameMainScreen); }
+    void goBack() override
+    {
+        switchScreen(fromStartScreen ? ScreenName::showGameStartSinglePlayerScreen : ScreenName::showGameMainScreen);
+    }
 };
 
 const ScreenOf<popLoadGame> known{ScreenName::popLoadGame, [] { CV_Handler::Instance->db->copyDataToBackupTables(); }};
 
 }  // namespace
 
-bool loadSavedGame()
+void enterSavedGame()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    if (!state.db->loadDataFromBackupTables()) return false;
-    state.getSandboxInformation();
-    state.forgetChoices();
-    state.loadActivated = true;
-    return true;
+    if (gameIsRunning()) {
+        fromStartScreen = true;
+        switchScreen(ScreenName::popLoadGame);
+    } else if (loadSavedGame()) {
+        continueGame();
+    }
 }

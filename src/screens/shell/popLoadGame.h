@@ -1,4 +1,4 @@
 #pragma once
 
-/// Takes the saved game in place of the present one. False, and nothing changes, when none is saved.
-bool loadSavedGame();
+/// Goes into the saved game from outside a game. Asks first when that would replace a running one.
+void enterSavedGame();

@@ -10,8 +10,10 @@ class popSinglePlayerContinue : public Popup {
     {
         title.text = shown(Node::MULTIPL1);
         message.text = shown(Node::hot_seat_game1);
-        no = {.text = shown(Node::hot_seat_game2), .onClick = [] { chooseNewSinglePlayerGame(); }};
-        yes.text = shown(Node::CHOOSECOUNTY5);
+        no = {.text = shown(Node::hot_seat_game2), .look = ButtonLook::Danger, .onClick = [] {
+                  chooseNewSinglePlayerGame();
+              }};
+        yes.text = shown(Node::continue_that_game);
         yes.onClick = [] { continueGame(); };
     }
 

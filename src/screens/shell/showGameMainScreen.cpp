@@ -36,6 +36,7 @@ private:
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
         state().getPlayingCountryData();
         state().getPlayerRelationDataX(state().X.PlayerID);
+        state().getZombiesData();
     }
 
     void refresh() override

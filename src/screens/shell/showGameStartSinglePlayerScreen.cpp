@@ -25,9 +25,7 @@ class showGameStartSinglePlayerScreen : public HubScreen {
         }
         addEntry(Node::start_game, "flag", [] { startNewGame(); });
         if (db.verifyIfHaveBackup() > 0) {
-            addEntry(Node::MULTIPL160, "folder-open", [] {
-                if (loadSavedGame()) continueGame();
-            });
+            addEntry(Node::MULTIPL160, "folder-open", [] { enterSavedGame(); });
         }
         if (db.countHighScore() > 0) {
             addEntry(Node::GAMEDETX450, "trophy", [] { switchScreen(ScreenName::showGameHighScore); });

@@ -166,7 +166,7 @@ TEST_F(HotSeatGame, AsksBeforeItReplacesAGame)
     open(ScreenName::showGameStartMultiPlayerScreenNew);
     touch("Online");
     EXPECT_EQ(now(), ScreenName::popMultiplayerContinue);
-    touch("Continue");
+    touch("Continue that game");
     EXPECT_EQ(now(), ScreenName::popEnterGameMessage) << "the game for one person goes on";
 
     open(ScreenName::showGameStartMultiPlayerScreenNew);
@@ -178,7 +178,7 @@ TEST_F(HotSeatGame, AsksBeforeItReplacesAGame)
     begin();
     open(ScreenName::showGameStartMultiPlayerScreenNew);
     touch("Hot seat");
-    touch("Continue");
+    touch("Continue that game");
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby);
 }
 

@@ -1,5 +1,7 @@
 #include "platform/DataFolder.h"
 #include "screens/TouchScreen.h"
+#include "screens/multiplayer/popMultiplayerContinue.h"
+#include "state/GameKinds.h"
 
 using SavedGame = TouchScreen;
 
@@ -68,6 +70,11 @@ TEST_F(SavedGame, IsOfferedOutsideTheGameWithWhatElseThereIs)
     open(ScreenName::showGameStartSinglePlayerScreen);
     EXPECT_TRUE(isThere("Continue"));
     touch("Load game");
+    EXPECT_EQ(now(), ScreenName::popLoadGame) << "it would replace the running game";
+    touch("No");
+    EXPECT_EQ(now(), ScreenName::showGameStartSinglePlayerScreen);
+    touch("Load game");
+    touch("Yes");
     EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
     touch("Close");
     EXPECT_EQ(now(), ScreenName::showGameMainScreen);
@@ -75,7 +82,7 @@ TEST_F(SavedGame, IsOfferedOutsideTheGameWithWhatElseThereIs)
     open(ScreenName::showGameStartSinglePlayerScreen);
     touch("Start game");
     EXPECT_EQ(now(), ScreenName::popSinglePlayerContinue);
-    touch("Continue");
+    touch("Continue that game");
     EXPECT_EQ(now(), ScreenName::popEnterGameMessage);
     EXPECT_EQ(game.db->verifyPlayingGame(), kCountries);
     open(ScreenName::popSinglePlayerContinue);
@@ -87,8 +94,47 @@ TEST_F(SavedGame, IsOfferedOutsideTheGameWithWhatElseThereIs)
     open(ScreenName::showGameStartSinglePlayerScreen);
     EXPECT_FALSE(isThere("Continue"));
     touch("Start game");
-    click("Continue");
+    click("Continue that game");
     EXPECT_EQ(game.typeOfGamePlaying, 2) << "a game of several people goes on as one";
+
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    touch("Load game");
+    touch("Yes");
+    EXPECT_EQ(game.db->checkHotSeatPlayersTable(), 0) << "it can give way to the saved game";
+    EXPECT_EQ(game.typeOfGamePlaying, 1);
+
+    game.db->emptyPlayersData();
+    open(ScreenName::showGameStartSinglePlayerScreen);
+    touch("Load game");
+    EXPECT_EQ(now(), ScreenName::popEnterGameMessage) << "nothing to lose, nothing to ask";
+}
+
+TEST_F(SavedGame, BringsItsOwnZombiesToTheMap)
+{
+    const auto zombies = [this] { return std::count(game.zombiesID.begin(), game.zombiesID.end(), 1); };
+    newGame();
+    game.db->copyDataToBackupTables();
+    newGame({.difficulty = DifficultyLevel::kZombies});
+    open(ScreenName::popLoadGame);
+    touch("Yes");
+    EXPECT_EQ(zombies(), 0);
+
+    newGame({.difficulty = DifficultyLevel::kZombies});
+    game.reset();  // as after a restart
+    open(ScreenName::popFixGameData);
+    frames();
+    EXPECT_EQ(zombies(), 1);
+    EXPECT_TRUE(game.updateMapUI);
+}
+
+TEST_F(SavedGame, AHotSeatGameDoesNotInheritTheScenarioOfASinglePlayer)
+{
+    open(ScreenName::showGameStartNewMultiplayer);  // forgets everything when it is first seen
+    newGame({.scenario = 3});
+    chooseHotSeat();
+    touch("New game");
+    EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer);
+    EXPECT_EQ(game.gameScenario, 0);
 }
 
 TEST_F(SavedGame, StaysWhenTheRestIsCleared)
