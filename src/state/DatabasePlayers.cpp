@@ -157,6 +157,7 @@ bool Database::updateCustomScenarioSlot(int User, int number, CustomScenarioSlot
     Table<TblCustomScenario>& table = profile().tblCustomScenario;
     TblCustomScenario row = table.rows().empty() ? TblCustomScenario{} : *table.rows().back();
     row.User = User;
+    slot.SaveName = fitForSaving(slot.SaveName);
     std::swap(row.slot.at(number), slot);
     table.clear();
     table.add(std::move(row));

@@ -87,8 +87,7 @@ class popSetCustomScenarioName : public Popup {
     void save()
     {
         const CustomScenarioSlot slot{1, fields.front().text, scenarioToText(editedScenario())};
-        if (!state().db->updateCustomScenarioSlot(state().uID, selectedCustomScenario, slot))
-            return showSaveFailed(ScreenName::showGameCustomScenarioMain);
+        if (!state().db->updateCustomScenarioSlot(state().uID, selectedCustomScenario, slot)) return goBack();
         markAsSaved();
         switchScreen(setUpForm(), Sounding::GoesOn);
     }
