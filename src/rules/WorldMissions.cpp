@@ -59,7 +59,7 @@ const WorldMissions::Mission& WorldMissions::mission(int number)
          {.money = 25},
          5000,
          {Node::GAMEUPDATE1434},
-         {.raised = {kEducation, kAgriculture, kScience, kIndustry, kEspionage, kCounterEspionage, kRobotics}}},
+         {.raised = {kEducation, kAgriculture, kScience, kIndustry, kEspionage, kCounterEspionage, kRobots}}},
         {Node::GAMEUPDATE1435,
          "icon_mission_ocean_treasures",
          {.money = 10},

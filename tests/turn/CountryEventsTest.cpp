@@ -111,4 +111,52 @@ TEST_F(CountryEventsTest, WorldMissionsSucceedByTheirPoints)
     EXPECT_EQ(game.X.Money, 2550);
 }
 
+TEST_F(CountryEventsTest, EachWorldMissionHasItsOwnReward)
+{
+    constexpr int kChad = 32, kFrance = 58;
+    struct Case {
+        CountryBlock won;
+        int relation = 4;  // with France, which was 4 before
+    };
+    const Case cases[] = {
+        {{.TechScience = 80, .TechCounterEspionage = 90}},
+        {{.AntiBallisticMissiles = 100'000, .TechRobotics = 25, .TechSpace = 15, .TechRobots = 90}},
+        {{.TechSpace = 15, .TechBiologicalWarHead = 35, .TechChemicalWarHead = 25}, 9},
+        {{.Civilians = 100'000'000, .Troops = 10'000'000, .TechTroops = 90}, 10},
+        {{.TechEducation = 999, .TechEnergy = 3, .TechMilitaryIndustry = 999}},
+        {{.BallisticMissiles = 100'000, .TechIndustry = 90, .TechJets = 90}},
+        {{.Civilians = 50'000'000, .TechAgriculture = 999}},
+        {{.TechEducation = 10,
+          .TechAgriculture = 10,
+          .TechScience = 10,
+          .TechIndustry = 10,
+          .TechRobots = 10,
+          .TechEspionage = 10,
+          .TechCounterEspionage = 10}},
+        {{.Money = 777}},
+        {{}, 7},
+        {{.TechSeaInvasionOption = 90, .TechEspionage = 90}},
+        {{.Robots = 100'000, .TechRobotics = 25, .TechRobots = 90}},
+    };
+    const auto valuesOf = [](const CountryBlock& country) {
+        std::vector<std::int64_t> values;
+        CountryBlock::values(country, [&](std::int64_t value) { values.push_back(value); });
+        return values;
+    };
+    game.addWorldMissions(kChad);
+    int mission = 0;
+    for (const Case& c : cases) {
+        SCOPED_TRACE(++mission);
+        setBoth(kChad, kFrance, 4);
+        game.getWorldMissionsByID(kChad);
+        game.missionSelected = mission;
+        game.X = {.PlayerID = kChad};
+        draw({1});
+        if (c.won.Money > 0) draw({c.won.Money});
+        News::getMissionResults(kChad);
+        EXPECT_EQ(valuesOf(game.X), valuesOf(c.won));
+        EXPECT_EQ(relation(kChad, kFrance), c.relation);
+    }
+}
+
 }  // namespace
