@@ -16,26 +16,25 @@ constexpr struct {
 } kFactories[] = {{kAPCs, 2, 3},          {kArtillery, 3, 3}, {kTanks, 5, 5},   {kAntiAir, 10, 5},
                   {kHelicopters, 15, 15}, {kJets, 30, 30},    {kShips, 50, 50}, {kSubmarines, 75, 75}};
 
-/// None from a people that has shrunk, and never more than a quarter of it.
-int conscripts(const CountryBlock& country)
-{
-    const int wanted = std::max(country.TechMilitaryIndustry, 0) * 1000;
-    const bool spared =
-        country.Civilians < Map::CountryBaseCivilians(country.PlayerID) || country.Civilians / 100 * 25 < wanted;
-    return spared ? 0 : wanted;
-}
-
 }  // namespace
 
 int Armament::monthlyOutput(const CountryBlock& country, Kind kind)
 {
-    if (kind == kTroops) return conscripts(country);
+    if (kind == kTroops) return std::max(country.TechMilitaryIndustry, 0) * 1000;
     if (kind == kBallisticMissiles || kind == kAntiBallisticMissiles) return std::max(kAll[kind].level(country), 0);
     const int level = country.TechMilitaryIndustry;
     for (const auto& factory : kFactories) {
         if (factory.kind == kind && level >= factory.fromLevel) return std::max(1, level / factory.levelsForOne);
     }
     return 0;
+}
+
+int Armament::conscripts(const CountryBlock& country)
+{
+    const int wanted = monthlyOutput(country, kTroops);
+    const bool spared =
+        country.Civilians < Map::CountryBaseCivilians(country.PlayerID) || country.Civilians / 100 * 25 < wanted;
+    return spared ? 0 : wanted;
 }
 
 std::int64_t Armament::activeDuty(const CountryBlock& country)

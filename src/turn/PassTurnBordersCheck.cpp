@@ -22,10 +22,10 @@ constexpr std::int64_t kMostReserves = std::numeric_limits<int>::max();
 
 void produce()
 {
+    const int conscripts = Armament::conscripts(game.X);
+    game.X.Civilians -= conscripts;
     for (const Units::Kind kind : Units::kInOrder) {
-        const int units = Armament::monthlyOutput(game.X, kind);
-        Units::kAll[kind].add(game.X, units);
-        if (kind == Units::kTroops) game.X.Civilians -= units;
+        Units::kAll[kind].add(game.X, kind == Units::kTroops ? conscripts : Armament::monthlyOutput(game.X, kind));
     }
 }
 

@@ -35,7 +35,7 @@ TEST_F(Buying, TechnologyShowsTheNewPriceAtOnceAndKeepsItsPlace)
 {
     touch("Technology");
     ASSERT_EQ(list().rows.size(), 36U);
-    touch("Technology quantity");
+    touch("Levels to buy");
     touch("Buy +5 levels");
     const int toTop = list().toTop;
     buy("Tanks");

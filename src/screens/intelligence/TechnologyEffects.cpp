@@ -8,6 +8,7 @@
 #include "turn/Armament.h"
 #include "turn/Income.h"
 
+#include <cmath>
 #include <vector>
 
 using namespace Technology;
@@ -40,7 +41,7 @@ std::string upkeep()
 
 std::string production()
 {
-    const int troops = Armament::monthlyOutput(country, Units::kTroops);
+    const int troops = Armament::conscripts(country);
     std::vector<std::string> made{counted(troops, Units::kTroops)};
     if (troops == 0) made.front() = words({made.front(), "(", Node::tooFewCivilians, ")"});
     for (const Units::Kind kind : Units::kInOrder) {
@@ -72,10 +73,16 @@ std::string protection(Id technology, int months)
     std::string told = text(kAll[technology].effect);
     if (blackout) told += '\n' + labelled(Node::GAMEUPDATE1026, Node::GAMEDETX586);
     if (months >= 1) return words({told, "\n", Node::GAMEUPDATE1025, turns(months)});
-    return words({told, "\n", blackout ? Node::GAMEUPDATE1018 : Node::GAMEUPDATE1017, "\n", Node::GAMEUPDATE1016});
+    return words({told, "\n", blackout ? Node::GAMEUPDATE1018 : Node::GAMEUPDATE1017, Node::GAMEUPDATE1016});
 }
 
 }  // namespace
+
+std::string birthRate()
+{
+    const long tenths = std::lround(growthPerThousand() * 12 * 10);
+    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + '%';
+}
 
 std::string technologyEffect(Id technology)
 {
@@ -88,7 +95,7 @@ std::string technologyEffect(Id technology)
     if (Research::isBanned(technology)) return labelled(Node::GAMEUPDATE1213, Node::GAMEUPDATE1215);
     if (isWarhead(technology) && facts.isComplete(country)) return words({effect, "(", Node::completed, ")"});
     switch (technology) {
-    case kAgriculture: return effect + '\n' + growth();
+    case kAgriculture: return words({effect, "\n", labelled(Node::GAMEDETX702, birthRate()), "\n", growth()});
     case kRobotics: return facts.isComplete(country) ? text(Node::GAMEDETX587) : effect;
     case kSpace: return facts.isComplete(country) ? text(Node::GAMEDETX588) : effect;
     case kRobots: return kAll[kRobotics].isComplete(country) ? effect : text(Node::GAMEDETX687);

@@ -9,7 +9,7 @@ class menuTechnologyQuantityBuy : public ChoiceMenu {
 
     void refresh() override
     {
-        title.text = shown(Node::technology, Node::GAMEDETX699);
+        title.text = shown(Node::levelsToBuy);
         choices.rows.clear();
         for (const int quantity : {1, 2, 3, 5, 10}) {
             choices.rows.push_back(

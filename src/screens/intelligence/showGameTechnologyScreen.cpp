@@ -7,10 +7,8 @@
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
-#include "turn/Income.h"
 
 #include <algorithm>
-#include <cmath>
 
 using namespace Technology;
 
@@ -20,19 +18,12 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kLaboratorySound = 22;
 
-/// For a year, with one decimal.
-std::string birthRate()
-{
-    const long tenths = std::lround(growthPerThousand() * 12 * 10);
-    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + '%';
-}
-
 std::string levelText(Id technology)
 {
     const Facts& facts = kAll[technology];
     const int level = game.X.*facts.level;
     if (facts.protects()) return kNothingHere;
-    if (technology == kAgriculture) return shown(Node::GAMEDETX702, "\n", birthRate());
+    if (technology == kAgriculture) return birthRate();
     if (technology == kEnergy) return 'L' + std::to_string(level);
     if (facts.isComplete(game.X)) {
         if (isWarhead(technology)) return shown(Node::completed);
@@ -48,10 +39,10 @@ class showGameTechnologyScreen : public TableScreen {
     void refresh() override
     {
         showPlayer();
-        const std::string quantity = words({Node::technology, Node::GAMEDETX699});
         title.text = shown(Node::technology);
-        subtitle.text = shown(moneyLine(game.X.Money), "\n", labelled(quantity, game.technology.quantityTechnologyBuy));
-        second = {.text = shown(quantity), .icon = "stack-2", .onClick = [] {
+        subtitle.text =
+            shown(moneyLine(game.X.Money), "\n", labelled(Node::levelsToBuy, game.technology.quantityTechnologyBuy));
+        second = {.text = shown(Node::levelsToBuy), .icon = "stack-2", .onClick = [] {
                       switchScreen(ScreenName::menuTechnologyQuantityBuy);
                   }};
         head.rows = {{.text = shown(Node::information),

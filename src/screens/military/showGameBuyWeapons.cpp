@@ -13,13 +13,13 @@ constexpr int kMarketSound = 24;
 
 Row programmePanel(const Technology::Facts& warhead)
 {
-    const std::string progress = words({game.X.*warhead.level, "/", warhead.cap});
-    if (warhead.isComplete(game.X)) {
-        return {.text = shown(Node::completed), .detail = shown(warhead.name), .picture = warhead.picture};
-    }
+    const bool complete = warhead.isComplete(game.X);
+    const std::string progress = complete ? shown(Node::completed) : words({game.X.*warhead.level, "/", warhead.cap});
     return {.text = progress,
-            .detail = shown(labelled(Node::game_instructions515, warhead.name)),
-            .picture = warhead.picture};
+            .detail = shown(warhead.name),
+            .picture = warhead.picture,
+            .spoken = shown(
+                listed({text(warhead.name), complete ? progress : labelled(Node::game_instructions515, progress)}))};
 }
 
 /// What the player has, and the three places where there is more.

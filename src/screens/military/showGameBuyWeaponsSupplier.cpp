@@ -16,13 +16,13 @@ CV_Handler& game = *CV_Handler::Instance;
 
 std::string industrySummary()
 {
-    std::vector<std::string> made;
+    std::string made;
     for (const Units::Kind kind : Units::kInOrder) {
         const int units = Armament::monthlyOutput(game.X, kind);
-        if (units > 0) made.push_back(labelled(Units::kAll[kind].label, Functions::getFormatedAmount(units)));
+        if (units > 0) made += '\n' + labelled(Units::kAll[kind].label, Functions::getFormatedAmount(units));
     }
     if (made.empty()) return text(Node::GAMEDETX671);
-    return words({Node::GAMEDETX671, "\n", Node::GAMEDETX672, ":", "\n", listed(made)});
+    return words({Node::GAMEDETX671, "\n", Node::GAMEDETX672, ":", made});
 }
 
 /// What keeps the player from buying at all; empty when nothing does.
@@ -49,7 +49,8 @@ Row rowOf(const ArmsTrade::Offer& offer, int supplier)
             .detail = model.empty() ? "" : shown(weaponName(offer)),
             .picture = weaponPicture(offer),
             .figures = {{.value = Functions::getFormatedAmountLong(Units::kAll[offer.kind()].count(game.X))},
-                        priceFigure(mercenaries ? "$0.1" : priceTag(offer.price), offer.open)}};
+                        priceFigure(mercenaries ? "$0.1" : priceTag(offer.price), offer.open)},
+            .strong = true};
     const int limit = ArmsTrade::mercenaryLimit(game.X.Difficulty);
     if (mercenaries && game.X.Troops + game.X.Reserves >= limit) {
         row.detail = shown(labelled(Node::max, Functions::getFormatedAmount(limit)));
