@@ -3,18 +3,101 @@
 #include "platform/Assets.h"
 
 #include <QDir>
+#include <QFile>
 #include <QFont>
 #include <QFontDatabase>
+#include <QFontMetricsF>
+#include <QTextBoundaryFinder>
+#include <QTextOption>
+#include <QtEndian>
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+QStringList families;
+
+/// The Arabic font leaves room for stacks of vowel signs that our texts do not have, which makes its lines half as high
+/// again as Latin ones. The toolkit takes the height of a line from the font alone, so the font is told otherwise.
+QByteArray withLowerLines(QByteArray font)
+{
+    constexpr qint16 kAscent = 1130, kDescent = 500;  // thousandths of the size
+    constexpr int kTableCount = 4, kDirectory = 12, kEntry = 16, kOffset = 8;
+    const auto put = [&font](qsizetype place, int value) {
+        if (place + 2 <= font.size()) qToBigEndian(static_cast<qint16>(value), font.data() + place);
+    };
+    if (font.size() < kDirectory) return font;
+    const int tables = qFromBigEndian<quint16>(font.constData() + kTableCount);
+    for (int i = 0; i < tables && kDirectory + (i + 1) * kEntry <= font.size(); ++i) {
+        const QByteArray entry = font.sliced(kDirectory + i * kEntry, kEntry);
+        const qsizetype table = qFromBigEndian<quint32>(entry.constData() + kOffset);
+        if (entry.startsWith("hhea")) {
+            put(table + 4, kAscent);
+            put(table + 6, -kDescent);
+        } else if (entry.startsWith("OS/2")) {  // says it twice more
+            put(table + 68, kAscent);
+            put(table + 70, -kDescent);
+            put(table + 74, kAscent);
+            put(table + 76, kDescent);
+        }
+    }
+    return font;
+}
+
+int addFont(const QString& path)
+{
+    QFile file(path);
+    if (!path.contains("NotoSansArabic") || !file.open(QFile::ReadOnly)) return QFontDatabase::addApplicationFont(path);
+    return QFontDatabase::addApplicationFontFromData(withLowerLines(file.readAll()));
+}
+
+}  // namespace
 
 void loadFonts()
 {
+    if (!families.isEmpty()) return;
     const QDir folder(QString::fromStdString((assetsFolder() / "fonts").string()));
-    QStringList families;
     for (const QString& file : folder.entryList({"*.ttf", "*.otf", "*.ttc"}, QDir::Files)) {
-        families += QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFont(folder.filePath(file)));
+        families += QFontDatabase::applicationFontFamilies(addFont(folder.filePath(file)));
     }
     families.removeDuplicates();
     families.removeAll("Icons");  // has small letters only to write the names of its icons
     // A language picker shows many scripts at once: each font stands in for what another lacks.
     for (const QString& family : std::as_const(families)) QFont::insertSubstitutions(family, families);
+}
+
+const QStringList& shippedFamilies() { return families; }
+
+double Type::widthOf(const QString& text) const { return widest(text.split('\n')); }
+
+double Type::widestWord(const QString& text) const
+{
+    QStringList words;
+    QTextBoundaryFinder breaks(QTextBoundaryFinder::Line, text);
+    for (qsizetype from = 0; breaks.toNextBoundary() > 0; from = breaks.position()) {
+        QString word = text.sliced(from, breaks.position() - from).trimmed();
+        if (word.endsWith(QChar::SoftHyphen)) word.back() = '-';
+        words.append(word);
+    }
+    return widest(words);
+}
+
+/// Measuring takes time, and the widest is among those with the most letters.
+double Type::widest(QStringList pieces) const
+{
+    constexpr qsizetype kMeasured = 8;
+    constexpr double kOverhang = 0.15;  // of the size: a last letter may reach beyond its advance
+    pieces.removeDuplicates();
+    std::ranges::stable_sort(pieces, std::greater(), &QString::size);
+    QFont font(family);
+    font.setPixelSize(size);
+    font.setBold(bold);
+    const QFontMetricsF metrics(font);
+    QTextOption option;
+    option.setUseDesignMetrics(true);
+    double most = 0;
+    for (const QString& piece : pieces.mid(0, kMeasured)) {
+        if (piece.size() * 2 >= pieces.first().size()) most = std::max(most, metrics.horizontalAdvance(piece, option));
+    }
+    return std::ceil(most + kOverhang * size);
 }

@@ -1,35 +1,22 @@
 #include "app/GameView.h"
 
+#include "app/Fonts.h"
 #include "app/ScreenView.h"
 #include "platform/Machine.h"
 
-#include <QFontMetricsF>
 #include <QQmlEngine>
+#include <QScopedValueRollback>
 #include <algorithm>
-#include <optional>
+#include <cmath>
 
 namespace {
 
 GameView* theView = nullptr;
 
 constexpr int kFrameMilliseconds = 16;
-constexpr double kLongestFrame = 0.1;  // seconds; a machine that slept does not catch up
-
-std::optional<Key> gameKey(int qtKey)
-{
-    switch (qtKey) {
-    case Qt::Key_Escape:
-    case Qt::Key_Back: return Key::Escape;
-    case Qt::Key_F1: return Key::F1;
-    case Qt::Key_A: return Key::A;
-    case Qt::Key_C: return Key::C;
-    case Qt::Key_H: return Key::H;
-    case Qt::Key_S: return Key::S;
-    case Qt::Key_Plus: return Key::Plus;
-    case Qt::Key_Minus: return Key::Minus;
-    default: return {};
-    }
-}
+constexpr double kLongestSleep = 1;    // seconds
+constexpr double kLongestFrame = 0.1;  // beyond what was planned; a machine that was suspended does not catch up
+constexpr int kFramesToSettle = 4;     // a screen may take some to pass a change on
 
 }  // namespace
 
@@ -37,13 +24,15 @@ GameView::GameView(QObject* parent) : QObject(parent)
 {
     theView = this;
     timer_.setTimerType(Qt::PreciseTimer);
-    connect(&timer_, &QTimer::timeout, this, [this] {
-        frame(std::min(static_cast<double>(clock_.nsecsElapsed()) * 1e-9, kLongestFrame));
-        clock_.restart();
-    });
+    connect(&timer_, &QTimer::timeout, this, &GameView::tick);
+    Wait::onReply = [this] { wake(); };
 }
 
-GameView::~GameView() { theView = nullptr; }
+GameView::~GameView()
+{
+    Wait::onReply = {};
+    theView = nullptr;
+}
 
 GameView* GameView::create(QQmlEngine*, QJSEngine*)
 {
@@ -55,10 +44,17 @@ QObject* GameView::stage() const { return stage_; }
 
 QObject* GameView::popup() const { return popup_; }
 
-void GameView::setLanguage(const QString& fontFamily, bool rightToLeft)
+void GameView::setLanguage(int langID)
 {
-    fontFamily_ = fontFamily;
-    mirrored_ = rightToLeft;
+    const LanguageTraits& traits = languageTraits(langID);
+    const LanguageData& texts = Language::Instance().languageData(langID);
+    const auto word = [&texts](Node node) { return QString::fromStdString(texts[node]); };
+    fontFamily_ = traits.font;
+    mirrored_ = traits.rightToLeft;
+    words_ = {{"on", word(Node::on)},
+              {"off", word(Node::off)},
+              {"chosen", word(Node::spoken_chosen)},
+              {"notPossible", word(Node::spoken_not_possible)}};
     emit languageChanged();
 }
 
@@ -68,26 +64,74 @@ void GameView::run()
     timer_.start(kFrameMilliseconds);
 }
 
-void GameView::frame(double seconds)
+void GameView::tick()
 {
-    Scene::running().frame(seconds);
-    update();
+    const double longest = kLongestFrame + (asleep_ ? kLongestSleep : 0);
+    const double passed = std::min(static_cast<double>(clock_.nsecsElapsed()) * 1e-9, longest);
+    clock_.restart();
+    quietFrames_ = std::min(quietFrames_ + 1, kFramesToSettle);
+    frame(passed);
+
+    const double rest = quietFrames_ < kFramesToSettle ? 0 : std::min(Scene::running().secondsOfRest(), kLongestSleep);
+    const int milliseconds = std::max(kFrameMilliseconds, static_cast<int>(std::ceil(rest * 1000)));
+    asleep_ = milliseconds > kFrameMilliseconds;
+    if (timer_.interval() != milliseconds || asleep_) timer_.start(milliseconds);
 }
 
-void GameView::update()
+void GameView::wake()
 {
+    quietFrames_ = 0;
+    if (timer_.isActive() && timer_.interval() != kFrameMilliseconds) timer_.start(kFrameMilliseconds);
+}
+
+void GameView::catchUp()
+{
+    wake();
+    if (asleep_ && !inFrame_) tick();
+}
+
+void GameView::answer()
+{
+    if (inFrame_) return;
+    const int before = showing_;
+    frame(0);
+    if (showing_ == before) emit answered();
+    wake();
+}
+
+void GameView::frame(double seconds)
+{
+    const QScopedValueRollback inFrame(inFrame_, true);
+    const Screens& screens = Screens::running();
+    const Screen* const before = screens.current();
+    Scene::running().frame(seconds);
+    // A list makes its rows in its first frame; nobody is to see it with the old ones.
+    if (screens.current() != before) Scene::running().frame(0);
+    if (update()) quietFrames_ = 0;
+}
+
+bool GameView::update()
+{
+    if (std::exchange(speaking_, machine().reader->on()) != machine().reader->on()) emit speakingChanged();
+
     const Screens& screens = Screens::running();
     Screen* const current = screens.current();
-    Screen* const behind = screens.behind();
-    ScreenView* const stage = viewOf(current && current->isPopup() ? behind : current);
-    ScreenView* const popup = viewOf(current && current->isPopup() ? current : nullptr);
-    for (ScreenView* view : {stage, popup}) {
-        if (view) view->update();
+    const bool isPopup = current && current->isPopup();
+    ScreenView* const stage = viewOf(isPopup ? screens.behind() : current);
+    ScreenView* const popup = viewOf(isPopup ? current : nullptr);
+    const bool same = stage == stage_ && popup == popup_;
+    if (!same) emit screensChanging();
+    const bool stageChanged = stage && stage->update();
+    const bool popupChanged = popup && popup->update();
+    if (same) {
+        if (popupChanged) emit answered();  // a server has, which the player waits for
+        return stageChanged || popupChanged;
     }
-    if (stage == stage_ && popup == popup_) return;
     stage_ = stage;
     popup_ = popup;
+    ++showing_;
     emit screensChanged();
+    return true;
 }
 
 ScreenView* GameView::viewOf(Screen* screen)
@@ -96,40 +140,29 @@ ScreenView* GameView::viewOf(Screen* screen)
     ScreenView*& view = screens_[screen->name()];
     if (!view) {
         view = new ScreenView(*screen, this);
-        connect(view, &ScreenView::touched, this, &GameView::update);
+        connect(view, &ScreenView::touched, this, &GameView::answer);
     }
     return view;
 }
 
-bool GameView::press(int qtKey)
+double GameView::widthOf(const QString& text, int size, bool bold) const
 {
-    const std::optional<Key> key = gameKey(qtKey);
-    if (key) Scene::running().keys.press(*key);
-    return key.has_value();
+    return Type{fontFamily_, size, bold}.widthOf(text);
 }
 
-void GameView::release(int qtKey)
+double GameView::widestWord(const QString& text, int size, bool bold) const
 {
-    if (const std::optional<Key> key = gameKey(qtKey)) Scene::running().keys.release(*key);
+    return Type{fontFamily_, size, bold}.widestWord(text);
 }
 
-int GameView::fittingSize(const QString& text, double width, int wanted) const
+int GameView::fittingSize(const QString& text, double width, int wanted, bool bold, bool inOneLine) const
 {
-    constexpr int kSmallest = 18;
-    QFont font(fontFamily_);
-    font.setBold(true);
-    font.setPixelSize(wanted);
-    const QFontMetricsF metrics(font);
-    double widest = 0;
-    for (const QStringView word : QStringView(text).tokenize(u' ')) {
-        widest = std::max(widest, metrics.horizontalAdvance(word.toString()));
+    constexpr int kSmallest = 18, kLittle = 4;
+    if (wanted <= kSmallest || width <= 0 || static_cast<double>(text.size() * wanted) < width) return wanted;
+    const auto fitting = [&](double needed) { return std::min(wanted, static_cast<int>(wanted * width / needed)); };
+    if (inOneLine) {
+        const int size = fitting(widthOf(text, wanted, bold));
+        if (size >= std::max(kSmallest, wanted - kLittle)) return size;
     }
-    if (widest <= width || width <= 0) return wanted;
-    const int smallest = std::min(wanted, std::max(kSmallest, wanted * 3 / 4));
-    return std::clamp(static_cast<int>(wanted * width / widest), smallest, wanted);
-}
-
-void GameView::say(const QString& text)
-{
-    if (machine().reader->on()) machine().reader->say(text.toStdString());
+    return std::max(kSmallest, fitting(widestWord(text, wanted, bold)));
 }

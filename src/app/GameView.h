@@ -5,6 +5,7 @@
 #include <QElapsedTimer>
 #include <QObject>
 #include <QTimer>
+#include <QVariantMap>
 #include <QtQml/qqmlregistration.h>
 #include <map>
 
@@ -12,15 +13,20 @@ class QJSEngine;
 class QQmlEngine;
 class ScreenView;
 
-/// The running game for the views: which screens are up, and the frames that drive them.
+/// The running game for the views: which screens are up, and the frames that drive them. It has frames while anything
+/// goes on, and sleeps otherwise.
 class GameView : public QObject {
     Q_OBJECT
     QML_NAMED_ELEMENT(Game)
     QML_SINGLETON
     Q_PROPERTY(QObject* stage READ stage NOTIFY screensChanged)
     Q_PROPERTY(QObject* popup READ popup NOTIFY screensChanged)
-    Q_PROPERTY(bool mirrored READ mirrored NOTIFY languageChanged)
-    Q_PROPERTY(QString fontFamily READ fontFamily NOTIFY languageChanged)
+    Q_PROPERTY(int showing READ showing NOTIFY screensChanged)
+    Q_PROPERTY(bool speaking MEMBER speaking_ NOTIFY speakingChanged)
+    Q_PROPERTY(bool mirrored MEMBER mirrored_ NOTIFY languageChanged)
+    Q_PROPERTY(QString fontFamily MEMBER fontFamily_ NOTIFY languageChanged)
+    /// What the screen reader says of a state: `on`, `off`, `chosen`, `notPossible`.
+    Q_PROPERTY(QVariantMap words MEMBER words_ NOTIFY languageChanged)
 
 public:
     explicit GameView(QObject* parent);  // without a default constructor QML takes the one from `create`
@@ -32,9 +38,10 @@ public:
     QObject* stage() const;
     QObject* popup() const;
 
-    bool mirrored() const { return mirrored_; }
-    QString fontFamily() const { return fontFamily_; }
-    void setLanguage(const QString& fontFamily, bool rightToLeft);
+    /// Counts the changes of screens.
+    int showing() const { return showing_; }
+
+    void setLanguage(int langID);
 
     /// From now on the game goes on by itself.
     void run();
@@ -42,29 +49,46 @@ public:
     /// One frame of the game, then the views follow.
     void frame(double seconds);
 
-    /// Keys that the game knows; true when it was one of them.
-    Q_INVOKABLE bool press(int qtKey);
-    Q_INVOKABLE void release(int qtKey);
+    /// The views follow the game as it stands. True when anything looks different.
+    bool update();
 
-    /// The size, up to a quarter smaller than wanted, in which the longest word of a text fits into a width.
-    Q_INVOKABLE int fittingSize(const QString& text, double width, int wanted) const;
+    /// The player is about to do something: the time that the game slept passes now, and not after that.
+    void catchUp();
 
-    /// Speaks while the screen reader is on.
-    Q_INVOKABLE void say(const QString& text);
+    /// The player has done something, which is answered before the next picture.
+    void answer();
+
+    Q_INVOKABLE double widthOf(const QString& text, int size, bool bold) const;
+    Q_INVOKABLE double widestWord(const QString& text, int size, bool bold) const;
+
+    /// The largest size up to the wanted one in which no word of a text has to break. With `inOneLine` it also gets a
+    /// little smaller where that saves it from wrapping.
+    Q_INVOKABLE int fittingSize(const QString& text, double width, int wanted, bool bold, bool inOneLine) const;
 
 signals:
+    void screensChanging();
     void screensChanged();
+    /// The same screen is in front, and what is different on it is worth telling.
+    void answered();
+    void speakingChanged();
     void languageChanged();
 
 private:
-    void update();
+    void tick();
+    void wake();
     ScreenView* viewOf(Screen* screen);
 
     std::map<ScreenName, ScreenView*> screens_;
     ScreenView* stage_ = nullptr;
     ScreenView* popup_ = nullptr;
+    int showing_ = 0;
     QTimer timer_;
-    QElapsedTimer clock_;
+    QElapsedTimer clock_;  // since the last frame; not valid until the game runs
+    int quietFrames_ = 0;
+    bool asleep_ = false;
+    bool inFrame_ = false;
+    bool speaking_ = false;
     bool mirrored_ = false;
     QString fontFamily_ = "Noto Sans";
+    QVariantMap words_;
 };

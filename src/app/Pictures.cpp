@@ -7,6 +7,7 @@
 #include <QMutex>
 #include <QPainter>
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -85,6 +86,24 @@ QImage rounded(const QImage& image, double percent)
     return result;
 }
 
+/// Soft enough to be made at half its size.
+QImage shadow(const QSizeF& thing)
+{
+    constexpr double kStep = 2, kCorner = 20, kSoftness = 12, kStrength = 0.5;
+    const QSizeF half = thing / 2 + QSizeF(Pictures::kShadowReach, Pictures::kShadowReach);
+    QImage image((half * 2 / kStep).toSize(), QImage::Format_ARGB32_Premultiplied);
+    for (int y = 0; y < image.height(); ++y) {
+        auto* const line = reinterpret_cast<QRgb*>(image.scanLine(y));
+        const double down = std::abs((y + 0.5) * kStep - half.height()) - thing.height() / 2 + kCorner;
+        for (int x = 0; x < image.width(); ++x) {
+            const double across = std::abs((x + 0.5) * kStep - half.width()) - thing.width() / 2 + kCorner;
+            const double outside = std::hypot(std::max(across, 0.0), std::max(down, 0.0)) - kCorner;
+            line[x] = qRgba(0, 0, 0, qRound(255 * kStrength * std::erfc(outside / kSoftness / std::sqrt(2)) / 2));
+        }
+    }
+    return image;
+}
+
 }  // namespace
 
 QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize)
@@ -92,6 +111,7 @@ QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& reque
     const QString what = id.section('?', 0, 0);
     const QString kind = what.section('/', 0, 0);
     const QString name = what.section('/', 1);
+    if (kind == "shadow") return shadow({name.section('x', 0, 0).toDouble(), name.section('x', 1).toDouble()});
     QImage image = fitted(kind.startsWith("frame") ? clipFrame(name, kind.mid(5).toInt()) : load(name), requestedSize);
     if (image.isNull()) {
         image = QImage(1, 1, QImage::Format_ARGB32_Premultiplied);

@@ -6,21 +6,49 @@
 #include "localisation/Language.h"
 #include "state/Functions.h"
 
+#include <QDir>
+#include <QFileInfo>
+#include <QGuiApplication>
 #include <QLocale>
+#include <QQuickItem>
 #include <stdexcept>
 
 void qml_register_types_Corvanth();
 
+namespace {
+
+QtMessageHandler passOn = nullptr;
+
+/// The toolkit reports each font that it passes over on the way to the one with the script.
+void keepQuietAboutFonts(QtMsgType type, const QMessageLogContext& context, const QString& message)
+{
+    if (passOn && !message.contains("OpenType support missing")) passOn(type, context, message);
+}
+
+/// Without a graphics card the system imitates one, which takes far more time and memory than drawing without.
+void chooseRenderer()
+{
+    if (qEnvironmentVariableIsSet("QT_QUICK_BACKEND") || qEnvironmentVariableIsSet("QSG_RHI_BACKEND")) return;
+    const QString platform = QGuiApplication::platformName();
+    const bool onDesktop = platform == "xcb" || platform.startsWith("wayland");
+    const bool hasCard = !QDir("/dev/dri").entryList({"renderD*"}, QDir::System).isEmpty() ||
+                         QFileInfo::exists("/dev/nvidiactl") || QFileInfo::exists("/dev/dxg");
+    if (onDesktop && !hasCard) QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+}
+
+}  // namespace
+
 Program::Program()
 {
+    passOn = qInstallMessageHandler(keepQuietAboutFonts);
+    chooseRenderer();
     qml_register_types_Corvanth();
     loadFonts();
     Language::Instance().onLanguageChanged.push_back([this](int langID) {
-        const LanguageTraits& traits = languageTraits(langID);
-        const QLocale locale(traits.code);
+        const QLocale locale(languageTraits(langID).code);
         QLocale::setDefault(locale);
         Functions::digitSeparator = locale.groupSeparator().toStdString();
-        view.setLanguage(traits.font, traits.rightToLeft);
+        view.setLanguage(langID);
     });
     engine_.addImportPath(":/");
     engine_.addImageProvider("game", new Pictures);
@@ -29,9 +57,14 @@ Program::Program()
     window_ = qobject_cast<QQuickWindow*>(engine_.rootObjects().first());
     machine() = qtMachine(*window_);
     run_.emplace();
+    input_.emplace(*window_, view);
 }
+
+QQuickItem* Program::front() const { return window_->property("front").value<QQuickItem*>(); }
 
 Program::~Program()
 {
+    Language::Instance().onLanguageChanged.pop_back();
+    qInstallMessageHandler(passOn);
     machine() = {};  // Qt's own must go before its application and the window
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/GameView.h"
+#include "app/Input.h"
 #include "screens/GameRun.h"
 
 #include <QQmlApplicationEngine>
@@ -15,10 +16,14 @@ public:
 
     QQuickWindow& window() { return *window_; }
 
+    /// The view of the screen that the player can use; null while there is none.
+    QQuickItem* front() const;
+
     GameView view{nullptr};
 
 private:
     std::optional<GameRun> run_;  // outlives the views, which let go of what they show
     QQmlApplicationEngine engine_;
     QQuickWindow* window_ = nullptr;
+    std::optional<Input> input_;
 };

@@ -49,9 +49,10 @@ int lines(std::size_t rows, int columns) { return static_cast<int>((rows + colum
 
 RowModel::RowModel(const RowList& source, QObject* parent) : QAbstractListModel(parent), source_(source) { update(); }
 
-void RowModel::update()
+bool RowModel::update()
 {
-    if (source_.rows != rows_ || source_.visible != visible_) {
+    const bool differs = source_.rows != rows_ || source_.visible != visible_;
+    if (differs) {
         const int before = lines(rows_.size(), columns_);
         const int after = lines(source_.rows.size(), columns_);
         const auto copy = [this] {
@@ -80,6 +81,7 @@ void RowModel::update()
     }
     if (std::exchange(toRow_, source_.toRow) != source_.toRow) emit toRowChanged();
     if (std::exchange(toTop_, source_.toTop) != source_.toTop) emit toTopChanged();
+    return differs;
 }
 
 void RowModel::setColumns(int columns)
@@ -108,41 +110,43 @@ QVariant RowModel::row(int index) const
                                          : QVariant::fromValue(nullptr);
 }
 
-void RowModel::pick(int index)
+void RowModel::pick(int index) { touch(&RowList::pick, index); }
+
+void RowModel::act(int index) { touch(&RowList::act, index); }
+
+void RowModel::pickPicture(int index) { touch(&RowList::pickPicture, index); }
+
+void RowModel::pickTile(int index) { touch(&RowList::pickTile, index); }
+
+void RowModel::touch(void (RowList::*part)(std::size_t) const, int index)
 {
-    source_.pick(static_cast<std::size_t>(index));
+    emit aboutToAct();
+    (source_.*part)(static_cast<std::size_t>(index));
     emit touched();
 }
 
-void RowModel::act(int index)
+int RowModel::firstChosen() const
 {
-    source_.act(static_cast<std::size_t>(index));
-    emit touched();
+    const auto chosen = std::ranges::find_if(rows_, &Row::chosen);
+    return chosen == rows_.end() ? -1 : static_cast<int>(chosen - rows_.begin());
 }
 
-void RowModel::pickPicture(int index)
+QVariant RowModel::fullest() const
 {
-    source_.pickPicture(static_cast<std::size_t>(index));
-    emit touched();
-}
-
-void RowModel::pickTile(int index)
-{
-    source_.pickTile(static_cast<std::size_t>(index));
-    emit touched();
-}
-
-QStringList RowModel::longestFigures(bool words) const
-{
-    QStringList longest;
+    const auto addLine = [](std::string& lines, const std::string& line) {
+        if (!line.empty()) lines += line + '\n';
+    };
+    Row most;
+    bool opens = static_cast<bool>(source_.onPick);
     for (const Row& row : rows_) {
-        while (longest.size() < static_cast<int>(row.figures.size())) longest.append(QString());
-        for (int column = 0; column < static_cast<int>(row.figures.size()); ++column) {
-            const QString value = QString::fromStdString(row.figures[column].value);
-            for (const QString& part : words ? value.split(' ') : QStringList(value)) {
-                if (part.size() > longest[column].size()) longest[column] = part;
-            }
+        addLine(most.text, row.text);
+        addLine(most.action, row.action);
+        for (const auto part : {&Row::picture, &Row::tile, &Row::icon, &Row::colour}) {
+            if ((most.*part).empty()) most.*part = row.*part;
         }
+        most.figures.resize(std::max(most.figures.size(), row.figures.size()));
+        for (std::size_t i = 0; i < row.figures.size(); ++i) addLine(most.figures[i].value, row.figures[i].value);
+        opens = opens || row.onPick;
     }
-    return longest;
+    return seen(most, opens);
 }

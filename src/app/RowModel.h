@@ -18,7 +18,8 @@ class RowModel : public QAbstractListModel {
 public:
     RowModel(const RowList& source, QObject* parent);
 
-    void update();
+    /// True when the rows look different now.
+    bool update();
 
     int count() const { return static_cast<int>(rows_.size()); }
     int columns() const { return columns_; }
@@ -39,17 +40,24 @@ public:
     Q_INVOKABLE void pickPicture(int index);
     Q_INVOKABLE void pickTile(int index);
 
-    /// The longest value of each column of figures, or its longest word, for a table to know how wide they are.
-    Q_INVOKABLE QStringList longestFigures(bool words) const;
+    /// -1 when none is.
+    Q_INVOKABLE int firstChosen() const;
+
+    /// A row with the most that any of them has in each place, for a list to know how much room they need. Its text,
+    /// action and figures hold those of all rows, a line for each.
+    Q_INVOKABLE QVariant fullest() const;
 
 signals:
     void changed();
     void columnsChanged();
     void toTopChanged();
     void toRowChanged();
+    void aboutToAct();
     void touched();
 
 private:
+    void touch(void (RowList::*part)(std::size_t) const, int index);
+
     const RowList& source_;
     std::vector<Row> rows_;
     int columns_ = 1;

@@ -10,11 +10,13 @@ ScreenView::ScreenView(Screen& screen, QObject* parent) : QQmlPropertyMap(this, 
     }
 }
 
-void ScreenView::update()
+bool ScreenView::update()
 {
-    for (const auto& series : series_) series();
-    for (WidgetView* widget : widgets_) widget->update();
-    for (RowModel* list : lists_) list->update();
+    bool changed = false;
+    for (const auto& series : series_) changed |= series();
+    for (WidgetView* widget : widgets_) changed |= widget->update();
+    for (RowModel* list : lists_) changed |= list->update();
+    return changed;
 }
 
 template <class W>
@@ -28,6 +30,7 @@ void ScreenView::add(const char* name, W* widget)
 void ScreenView::add(const char* name, RowList* list)
 {
     auto* const model = new RowModel(*list, this);
+    connect(model, &RowModel::aboutToAct, this, &ScreenView::aboutToAct);
     connect(model, &RowModel::touched, this, &ScreenView::touched);
     lists_.push_back(model);
     insert(name, QVariant::fromValue<QObject*>(model));
@@ -38,7 +41,8 @@ void ScreenView::add(const char* name, std::vector<W>* widgets)
 {
     insert(name, QVariantList());
     series_.push_back([this, name, widgets, views = std::vector<WidgetView*>()]() mutable {
-        if (views.size() != widgets->size()) {
+        bool changed = views.size() != widgets->size();
+        if (changed) {
             for (WidgetView* view : views) view->deleteLater();
             views.clear();
             QVariantList values;
@@ -48,13 +52,15 @@ void ScreenView::add(const char* name, std::vector<W>* widgets)
             }
             insert(name, values);
         }
-        for (WidgetView* view : views) view->update();
+        for (WidgetView* view : views) changed |= view->update();
+        return changed;
     });
 }
 
 WidgetView* ScreenView::watch(std::function<WidgetOfOne()> source)
 {
     auto* const view = new WidgetView(std::move(source), this);
+    connect(view, &WidgetView::aboutToAct, this, &ScreenView::aboutToAct);
     connect(view, &WidgetView::touched, this, &ScreenView::touched);
     return view;
 }

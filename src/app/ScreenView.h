@@ -20,10 +20,11 @@ public:
     QString view() const { return QString::fromStdString(screen_.view()); }
     const Screen& screen() const { return screen_; }
 
-    /// Has the view read again what has changed in this frame.
-    void update();
+    /// Has the view read again what has changed in this frame. True when there is any.
+    bool update();
 
 signals:
+    void aboutToAct();
     void touched();
 
 private:
@@ -38,5 +39,5 @@ private:
     Screen& screen_;
     std::vector<WidgetView*> widgets_;
     std::vector<RowModel*> lists_;
-    std::vector<std::function<void()>> series_;  // widgets that come in any number
+    std::vector<std::function<bool()>> series_;  // widgets that come in any number
 };

@@ -62,16 +62,18 @@ Seen seen(const Switch& item)
 
 WidgetView::WidgetView(Source source, QObject* parent) : QObject(parent), source_(std::move(source)) { update(); }
 
-void WidgetView::update()
+bool WidgetView::update()
 {
     Seen now = std::visit([](const auto* widget) { return seen(*widget); }, source_());
-    if (now == seen_) return;
+    if (now == seen_) return false;
     seen_ = std::move(now);
     emit changed();
+    return true;
 }
 
 void WidgetView::click()
 {
+    emit aboutToAct();
     const WidgetOfOne widget = source_();
     if (const auto* button = std::get_if<Button*>(&widget)) (*button)->click();
     if (const auto* item = std::get_if<Switch*>(&widget)) (*item)->onClick.run();
@@ -83,12 +85,14 @@ void WidgetView::type(const QString& text)
     const WidgetOfOne widget = source_();
     const auto* field = std::get_if<InputField*>(&widget);
     if (!field || (*field)->text == text.toStdString()) return;
+    emit aboutToAct();
     (*field)->type(text.toStdString());
     emit touched();
 }
 
 void WidgetView::change(double value)
 {
+    emit aboutToAct();
     const WidgetOfOne widget = source_();
     if (const auto* slider = std::get_if<Slider*>(&widget)) (*slider)->change(value);
     emit touched();

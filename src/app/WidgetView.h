@@ -46,8 +46,8 @@ public:
     /// `source` finds the widget each time, as those in a list may move.
     WidgetView(Source source, QObject* parent);
 
-    /// Has the views read it again if it looks different now.
-    void update();
+    /// Has the views read it again if it looks different now, and tells whether it does.
+    bool update();
 
     QString text() const { return QString::fromStdString(seen_.text); }
     QString spoken() const { return QString::fromStdString(seen_.spoken.empty() ? seen_.text : seen_.spoken); }
@@ -77,6 +77,7 @@ public:
 
 signals:
     void changed();
+    void aboutToAct();
     void touched();
 
 private:

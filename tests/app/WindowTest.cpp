@@ -1,87 +1,187 @@
-#include "app/Program.h"
-#include "platform/Machine.h"
+#include "Window.h"
 
-#include <QDir>
-#include <QGuiApplication>
-#include <QQuickItem>
-#include <QTest>
-#include <gtest/gtest.h>
+#include "app/Items.h"
+#include "app/tour/Judge.h"
+#include "platform/Machine.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+
+#include <QKeyEvent>
+
+using testing::AllOf;
+using testing::EndsWith;
+using testing::HasSubstr;
+using testing::Not;
+using testing::StartsWith;
 
 namespace {
 
-QDir pictures;
-
-/// The item that shows these words; the last one lies on top.
-QQuickItem* find(QQuickItem& item, const QString& words)
+int monthsPassed()
 {
-    if (!item.isVisible() || item.opacity() == 0) return nullptr;
-    QQuickItem* found = nullptr;
-    const QString text = item.property("text").toString().remove(QChar::SoftHyphen);
-    if (text == words && item.width() > 0) found = &item;
-    for (QQuickItem* child : item.childItems()) {
-        if (QQuickItem* inside = find(*child, words)) found = inside;
-    }
-    return found;
+    CV_Handler::Instance->getPlayingCountryData();
+    return CV_Handler::Instance->X.TurnPass;
 }
 
-/// The real program, played with the mouse and the keyboard.
-class Window : public testing::Test {
-protected:
-    static void TearDownTestSuite()
-    {
-        EXPECT_EQ(machine().device->system(), Device().system()) << "it still asks a window that is gone";
-    }
+const std::string& said() { return machine().reader->said; }
 
-    Window()
-    {
-        program.view.frame(0);
-        program.window().show();
-        program.view.run();
-    }
+class FrameCounter : public Component {
+public:
+    int frames = 0;
 
-    bool see(const QString& words)
-    {
-        const bool seen = QTest::qWaitFor([&] { return find(*program.window().contentItem(), words); }, 20'000);
-        EXPECT_TRUE(seen) << '"' << words.toStdString() << "\" is not there";
-        return seen;
-    }
-
-    void click(const QString& words)
-    {
-        if (!see(words)) return;
-        QTest::qWait(250);  // a screen that fades in moves a little
-        program.window().grabWindow().save(
-            pictures.filePath(QString("%1-%2.png").arg(++clicks, 2, 10, QChar('0')).arg(words)));
-        const QQuickItem* item = find(*program.window().contentItem(), words);
-        ASSERT_TRUE(item);
-        const QPointF middle = item->mapToScene({item->width() / 2, item->height() / 2});
-        QTest::mouseClick(&program.window(), Qt::LeftButton, {}, middle.toPoint());
-    }
-
-    Program program;
-    int clicks = 0;
+private:
+    void everyFrame(double) override { ++frames; }
 };
 
 }  // namespace
 
 TEST_F(Window, LeadsANewPlayerFromTheFirstStartIntoTheSecondMonth)
 {
-    for (const char* words : {"English", "Single player", "Start game", "Choose country", "Argentina",
-                              "Choose difficulty", "Hard", "Start game", "Close", "Pass turn", "All countries"}) {
+    for (const char* words :
+         {"English", "Single player", "Start game", "Choose country", "Argentina", "Choose difficulty", "Hard",
+          "Start game", "Close", "Pass turn", "All countries", "Continue", "Main screen", "Close"}) {
         click(words);
     }
-    QTest::keyClick(&program.window(), Qt::Key_Escape);
-    click("Main screen");
-    click("Close");
-    see("Argentina");
-    see("Date 2/2031");
+    EXPECT_TRUE(find("Argentina"));
+    EXPECT_TRUE(find("Date 2/2031"));
 }
 
-int main(int argc, char** argv)
+TEST_F(Window, WhoCannotSeePlaysAMonthWithEnterAlone)
 {
-    QGuiApplication application(argc, argv);
-    testing::InitGoogleTest(&argc, argv);
-    pictures = QDir(argc > 1 ? argv[1] : "pictures");
-    pictures.mkpath(".");
-    return RUN_ALL_TESTS();
+    machine().reader->setOn(true);
+    open(ScreenName::showGameMainScreen);
+    const int month = monthsPassed();
+    EXPECT_THAT(said(), AllOf(HasSubstr("Brazil"), HasSubstr("Money: $"), EndsWith("Pass turn")));
+
+    press(Qt::Key_Return);
+    EXPECT_THAT(said(), AllOf(StartsWith("Economy news"), EndsWith("Continue")));
+    press(Qt::Key_Return, 2);
+    ASSERT_EQ(now(), ScreenName::popEnterGameMessage);
+    EXPECT_THAT(said(), AllOf(StartsWith("Briefing"), HasSubstr("At war: "), EndsWith("Close")));
+    press(Qt::Key_Return);
+    EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+    EXPECT_EQ(monthsPassed(), month + 1) << "a button that was not seen has passed more";
+}
+
+TEST_F(Window, SaysMessagesStatesAndSides)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameNewsWarResults);
+    EXPECT_THAT(said(), AllOf(HasSubstr("Algeria: 27,717"), HasSubstr("Morocco: 74,396")));
+
+    showNotice("The harbour is full.", ScreenName::showGameMainScreen);
+    rest();
+    EXPECT_THAT(said(), AllOf(HasSubstr("The harbour is full."), Not(HasSubstr("Algeria"))));
+
+    open(ScreenName::showGameSettings);
+    press(Qt::Key_Down);
+    EXPECT_EQ(said(), "Option help: off");
+    press(Qt::Key_Space);
+    EXPECT_EQ(said(), "Option help: on");
+
+    open(ScreenName::menuSelectLanguage);
+    EXPECT_THAT(said(), EndsWith("English, chosen"));
+}
+
+TEST_F(Window, AQuestionStartsOnNoWhereYesDestroys)
+{
+    open(ScreenName::popLoadGame);
+    EXPECT_EQ(stop(), "No");
+    open(ScreenName::popExitGame);
+    EXPECT_EQ(stop(), "Yes");
+}
+
+TEST_F(Window, ArrowsAndPageKeysMoveThroughAGrid)
+{
+    open(ScreenName::menuSelectCountry);
+    press(Qt::Key_Home);
+    EXPECT_EQ(stop(), "Afghanistan");
+    press(Qt::Key_Right);
+    press(Qt::Key_Down, 12);
+    const std::string low = stop();
+    EXPECT_TRUE(find(QString::fromStdString(low))) << low << " has not come into sight";
+    press(Qt::Key_Up, 12);
+    EXPECT_EQ(stop(), "Albania");
+    press(Qt::Key_PageDown, 4);
+    EXPECT_GT(stop(), "K");
+    press(Qt::Key_End);
+    EXPECT_THAT(stop(), StartsWith("Z"));
+}
+
+TEST_F(Window, AFieldTakesTheTypingAndEnterConfirmsIt)
+{
+    open(ScreenName::showGameNewsEconomy);
+    click("Search");
+    for (const Qt::Key key : {Qt::Key_C, Qt::Key_H, Qt::Key_A, Qt::Key_D, Qt::Key_Return}) press(key);
+    EXPECT_EQ(now(), ScreenName::menuSelectCountry);
+    EXPECT_TRUE(find("Chad"));
+}
+
+TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)
+{
+    constexpr int kOverTheStage = 400;  // where the list of languages will be
+    open(ScreenName::showGameStartScreen);
+    QTest::mouseDClick(&window, Qt::LeftButton, {}, {kOverTheStage, middleOf("Language").y()});
+    EXPECT_EQ(now(), ScreenName::menuSelectLanguage);
+}
+
+TEST_F(Window, PlusIsLetGoAlsoWhenShiftGoesFirst)
+{
+    constexpr quint32 kItsPlace = 21;
+    QKeyEvent down(QEvent::KeyPress, Qt::Key_Plus, Qt::ShiftModifier, kItsPlace, 0, 0);
+    QKeyEvent up(QEvent::KeyRelease, Qt::Key_Equal, Qt::NoModifier, kItsPlace, 0, 0);
+    QCoreApplication::sendEvent(&window, &down);
+    EXPECT_TRUE(Scene::running().keys.held(Key::Plus));
+    QCoreApplication::sendEvent(&window, &up);
+    EXPECT_FALSE(Scene::running().keys.held(Key::Plus));
+}
+
+TEST_F(Window, TheWarNewsKeepTheirPlaceAfterAReport)
+{
+    open(ScreenName::showGameNewsWarResults);
+    for (int war = 0; war < 30; ++war) Screens::makerOf(ScreenName::showGameNewsWarResults).prepare();
+    press(Qt::Key_Escape);
+    press(Qt::Key_PageDown);
+    const QRectF before = placeIn(*program.front(), *window.activeFocusItem());
+    const QVariant scrolled = Scroller::in(*program.front()).front().item().property("contentY");
+    press(Qt::Key_Return);
+    ASSERT_EQ(now(), ScreenName::showGameNewsWarResults);
+    press(Qt::Key_Escape);
+    EXPECT_EQ(Scroller::in(*program.front()).front().item().property("contentY"), scrolled);
+    EXPECT_EQ(placeIn(*program.front(), *window.activeFocusItem()), before);
+}
+
+TEST_F(Window, TheHeaderFollowsTheWidthBothWays)
+{
+    open(ScreenName::showGameMainScreen);
+    for (const QSize size : {QSize(1024, 768), QSize(1600, 720), QSize(1100, 720)}) {
+        window.resize(size);
+        QCoreApplication::processEvents();
+        EXPECT_EQ(faultsOf(*program.front()).join('\n').toStdString(), "") << size.width();
+    }
+}
+
+TEST_F(Window, SleepsUntilATimerOrAReplyWakesIt)
+{
+    open(ScreenName::showGameMainScreen);
+    const Reply<int> reply;
+    int steps = 0;
+    Scene::running().start([](Reply<int> awaited, int& done) -> Routine {
+        co_await seconds(0.5);
+        ++done;
+        co_await awaited;
+        ++done;
+    }(reply, steps));
+    FrameCounter counter;
+    counter.setActive(true);
+    program.view.run();
+    ASSERT_TRUE(QTest::qWaitFor([&] { return steps == 1; }, 20'000));
+    QTest::qWait(500);
+    EXPECT_LT(counter.frames, 12);
+
+    // Right after a frame, so that the next one that comes by itself is far off.
+    ASSERT_TRUE(QTest::qWaitFor([&, before = counter.frames] { return counter.frames > before; }, 20'000));
+    reply.give(1);
+    QTest::qWait(100);
+    QCoreApplication::processEvents();
+    EXPECT_EQ(steps, 2);
 }

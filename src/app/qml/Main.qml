@@ -2,12 +2,24 @@ import QtQuick
 import QtQuick.Window
 import Corvanth
 
-/// The window: one view for each kind of screen, made when first needed and kept, a pop-up above it, and the keys.
+/// The window: the view of the screen that is up, a pop-up above it, and the keyboard with its ring.
 Window {
     id: window
 
-    readonly property bool moving: stage.moving || popup.moving
+    readonly property Item front: popup.current ? popup.current : stage.waits ? null : stage.current
     readonly property real unit: Math.min(width / 1024, height / 720)
+
+    /// Ends every motion where it would come to rest.
+    function settle() {
+        stage.settle()
+        popup.settle()
+    }
+
+    function showScreens() {
+        stage.show(Game.stage, Game.popup !== null)
+        popup.show(Game.popup, false)
+        keyboard.arrive(front, front ? front.screen.screenName : "")
+    }
 
     width: 1280
     height: 720
@@ -17,42 +29,61 @@ Window {
     color: Theme.night
 
     Binding { target: Theme; property: "pixelsPerUnit"; value: window.unit * Screen.devicePixelRatio }
-    Binding { target: Theme; property: "windowWidth"; value: window.width / window.unit }
-    Binding { target: Theme; property: "windowHeight"; value: window.height / window.unit }
+    Binding { target: Theme; property: "windowWidth"; value: root.width }
+    Binding { target: Theme; property: "windowHeight"; value: root.height }
 
-    FocusScope {
+    Connections {
+        target: Game
+        function onScreensChanging() { keyboard.leave() }
+        function onScreensChanged() { window.showScreens() }
+        function onAnswered() { keyboard.follow() }
+    }
+
+    Item {
         id: root
-        width: window.width / window.unit
-        height: window.height / window.unit
+        width: Math.max(1024, 720 * window.width / window.height)
+        height: Math.max(720, 1024 * window.height / window.width)
         scale: window.unit
         transformOrigin: Item.TopLeft
-        focus: true
 
         LayoutMirroring.enabled: Game.mirrored
         LayoutMirroring.childrenInherit: true
 
-        Keys.onPressed: event => {
-            if (!event.isAutoRepeat) event.accepted = Game.press(event.key)
-        }
-        Keys.onReleased: event => Game.release(event.key)
-        Keys.onShortcutOverride: event => {
-            if (event.key === Qt.Key_Tab || event.key === Qt.Key_Backtab) Theme.keyboardInUse = true
-        }
-
         ViewOf {
             id: stage
             anchors.fill: parent
-            screen: Game.stage
-            enabled: !Game.popup
-            Component.onCompleted: ["HubScreen", "ChoiceMenu", "CountryGrid", "FormScreen", "TileMenu", "ListScreen",
-                                    "TableScreen", "ReportScreen", "TextPage"].forEach(prepare)
+            enabled: !popup.current
+            onWaitedLong: keyboard.arrive(window.front, Game.stage.screenName)
+            Component.onCompleted: ["HubScreen", "ChoiceMenu", "CountryGrid", "FormScreen", "MainScreen", "TileMenu",
+                                    "ListScreen", "TableScreen", "ReportScreen", "TextPage"].forEach(prepare)
         }
         ViewOf {
             id: popup
             anchors.fill: parent
-            screen: Game.popup
-            grows: true
             Component.onCompleted: prepare("Popup")
+        }
+        WaitingNote {
+            anchors.horizontalCenter: parent.horizontalCenter
+            anchors.bottom: parent.bottom
+            anchors.bottomMargin: Theme.margin
+            widget: window.front ? window.front.screen.waiting : null
+            onVisibleChanged: if (visible) keyboard.say(text)
+            onTextChanged: if (text === "") Qt.callLater(keyboard.follow)  // the server has answered
+        }
+        Keyboard { id: keyboard }
+        Rectangle {
+            objectName: "ring"
+            parent: keyboard.ringed ? keyboard.ringed : root
+            visible: keyboard.ringed !== null && keyboard.ringed.ringRadius >= 0
+            x: -6
+            y: -6
+            z: 1
+            width: parent ? parent.width + 12 : 0
+            height: parent ? parent.height + 12 : 0
+            radius: (keyboard.ringed?.ringRadius ?? 0) + 6
+            color: "transparent"
+            border.color: Theme.text
+            border.width: 3
         }
     }
 }

@@ -1,5 +1,6 @@
 pragma Singleton
 import QtQuick
+import Corvanth
 
 /// The one place that knows colours and sizes. Sizes are units: the window scales all of them together.
 QtObject {
@@ -7,7 +8,6 @@ QtObject {
     property real pixelsPerUnit: 1
     property real windowWidth: 1280
     property real windowHeight: 720
-    property bool keyboardInUse: false
 
     readonly property color night: "#0D1D24"
     readonly property color column: "#142A33"
@@ -49,20 +49,40 @@ QtObject {
 
     readonly property int margin: 24
     readonly property int gap: 12
+    readonly property real hairline: Math.max(1, Math.round(pixelsPerUnit)) / pixelsPerUnit
 
     readonly property bool narrow: windowWidth < 1100
     readonly property bool wide: windowWidth > 1500
     readonly property real columnWidth: narrow ? 272 : wide ? 344 : 312
-    readonly property real headerHeight: windowWidth < 1200 ? 136 : 84  // of the main screen
     readonly property real stageLimit: windowWidth > 1700 ? 1360 : 10000
 
     readonly property int press: 120  // milliseconds
     readonly property int arrive: 160
+    readonly property int popUp: 140
+    readonly property int popDown: 100
+    readonly property int lean: 400
+
+    // As the screens number them.
+    readonly property int softTone: 1
+    readonly property int cautionTone: 5
+    readonly property int mainLook: 1
 
     /// Plain, soft, faint, good, bad, caution.
     function toneColour(tone, plain) { return [plain, soft, faint, good, bad, caution][tone] }
 
     function relationColour(level) { return level >= 1 && level <= 10 ? relations[level - 1] : faint }
+
+    /// The x of a thing that stands at a distance from the edge at which reading begins.
+    function fromStart(distance, width, room) { return Game.mirrored ? room - width - distance : distance }
+
+    /// Of the button at the end of a row; long words stand in two lines.
+    function actionWidth(words) {
+        return 32 + Math.max(88, Math.min(150, Game.widthOf(words, bodySize, true)), Game.widestWord(words, labelSize, true))
+    }
+
+    // For the screen reader; what is empty falls away.
+    function listed(parts) { return parts.filter(part => part).join(", ") }
+    function labelled(label, value) { return [label.replace(/:$/, ""), value].filter(part => part).join(": ") }
 
     /// Pictures are made for the pixels they cover.
     function pixels(units) { return Math.ceil(units * Math.ceil(pixelsPerUnit * 4) / 4) }

@@ -1,30 +1,83 @@
 import QtQuick
 import Corvanth
 
-/// Shows a screen with the view of its kind. Views are made when first needed and then only get another screen.
-FocusScope {
+/// Shows a screen with the view of its kind. Views are made when first needed and then only get another screen. One
+/// that is not the current one is disabled, so that no key and no touch reaches it.
+Item {
     id: holder
-    property var screen: null
-    property bool grows: false  // a pop-up grows in place, a stage slides in
     property Item current: null
+    property Item leaving: null  // still seen below the current one, while it fades
     property var views: ({})
     property var components: ({})
-    readonly property bool moving: arrive.running || arriveBesideColumn.running
 
-    function show() {
-        const next = screen ? views[screen.view] ?? make(screen.view) : null
-        const fromMap = current !== null && current.mapLiesOpen === true
-        const fromStage = current !== null && current.away !== undefined
-        if (current && current !== next) current.visible = false
+    /// Most work is done before a waiting panel could be read. For so long the view before it stays, out of use.
+    readonly property bool waits: awaited !== null
+    property var awaited: null
+    signal waitedLong()
+
+    function show(screen, covered) {
+        patience.stop()
+        if (screen && screen.view === "WaitingPanel" && !covered && current && current.screen.view !== screen.view) {
+            awaited = screen
+            current.enabled = false
+            current.leanBack?.()
+            patience.start()
+        } else {
+            awaited = null
+            present(screen)
+        }
+    }
+
+    function present(screen) {
+        const before = current
+        if (before && before.screen === screen && before.enabled) return
+        settle()
+        const next = screen ? views[screen.view] ?? make(screen) : null
         current = next
+        if (before && before !== next) letGo(before)
         if (!next) return
         next.screen = screen
+        next.standUp?.()
+        next.opacity = 1
+        next.z = 1
+        next.enabled = true
         next.visible = true
-        if (screen.title) Game.say(screen.title.spoken)
-        focus = true
-        if (fromMap && next.leanMap) next.leanMap()
-        else if (fromStage && next.away !== undefined) arriveBesideColumn.restart()
-        else arrive.restart()
+        // From stage to stage the column stays, and a pop-up knows itself how it arrives.
+        const byItself = next.away !== undefined && (next.asks || before?.away !== undefined)
+        arrive.target = next
+        arrive.property = byItself ? "away" : "opacity"
+        arrive.from = byItself ? 1 : 0
+        arrive.to = 1 - arrive.from
+        arrive.duration = next.asks ? Theme.popUp : Theme.arrive
+        arrive.start()
+    }
+
+    function letGo(view) {
+        view.enabled = false
+        view.z = 0
+        leaving = view
+        if (!view.asks && !view.leans) return hideLeaving()
+        fade.duration = view.asks ? Theme.popDown : Theme.lean
+        fade.start()
+    }
+
+    function hideLeaving() {
+        if (!leaving) return
+        leaving.standUp?.()
+        leaving.visible = false
+        leaving = null
+    }
+
+    function settle() {
+        arrive.complete()
+        fade.complete()
+        hideLeaving()
+        if (!waits) return
+        const screen = awaited
+        patience.stop()
+        awaited = null
+        present(screen)
+        settle()
     }
 
     /// Reads a view in the background, so that its first screen need not wait for that.
@@ -32,42 +85,32 @@ FocusScope {
         components[name] = Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml", Component.Asynchronous)
     }
 
-    function make(name) {
+    function make(screen) {
+        const name = screen.view
         const ready = components[name] && components[name].status === Component.Ready
         const component = ready ? components[name] : Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml")
         if (component.status !== Component.Ready) throw new Error(component.errorString())
         return views[name] = component.createObject(holder, {screen: screen})
     }
 
-    visible: screen !== null
-    onScreenChanged: show()
-
+    Timer {
+        id: patience
+        interval: Theme.lean
+        onTriggered: {
+            holder.show(holder.awaited, true)
+            holder.waitedLong()
+        }
+    }
     NumberAnimation {
-        id: arriveBesideColumn
-        target: holder.current
-        property: "away"
-        from: 1
-        to: 0
-        duration: Theme.arrive
+        id: arrive
         easing.type: Easing.OutCubic
     }
-    ParallelAnimation {
-        id: arrive
-        NumberAnimation {
-            target: holder
-            property: "opacity"
-            from: 0
-            to: 1
-            duration: holder.grows ? 140 : Theme.arrive
-            easing.type: Easing.OutCubic
-        }
-        NumberAnimation {
-            target: holder
-            property: "scale"
-            from: holder.grows ? 0.96 : 1
-            to: 1
-            duration: 140
-            easing.type: Easing.OutCubic
-        }
+    NumberAnimation {
+        id: fade
+        target: holder.leaving
+        property: "opacity"
+        to: 0
+        easing.type: Easing.OutQuad
+        onFinished: holder.hideLeaving()
     }
 }

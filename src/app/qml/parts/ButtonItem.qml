@@ -9,6 +9,6 @@ PlainButton {
     icon: widget ? widget.icon : ""
     look: widget ? widget.look : 0
     possible: !widget || widget.possible
-    spoken: widget ? widget.spoken : ""
+    name: widget ? widget.spoken : ""
     onClicked: widget.click()
 }

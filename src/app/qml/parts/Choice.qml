@@ -6,24 +6,21 @@ Touch {
     id: choice
     property var row
     property bool opens: false  // a form row
-    readonly property bool chosen: row ? row.chosen && !opens : false
     readonly property bool flag: picture.flag
 
     visible: row !== null && row !== undefined
+    chosen: row ? row.chosen && !opens : false
+    claim: chosen && possible ? 3 : 0
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || row.text + (row.detail === "" ? "" : ", " + row.detail) : ""
+    name: row ? row.spoken || Theme.listed([row.text, row.detail, row.count || ""]) : ""
     implicitHeight: Math.max(opens ? 80 : 72, content.implicitHeight + 16)
 
-    Surface {
-        anchors.fill: parent
+    Pressable {
         raised: choice.possible
-        color: choice.chosen || choice.pressed ? Theme.lift : choice.possible ? Theme.card : Theme.well
+        pressed: choice.pressed
+        resting: choice.chosen ? Theme.lift : choice.possible ? Theme.card : Theme.well
         border.width: choice.chosen ? 3 : 0
         border.color: Theme.accent
-        Behavior on color {
-            enabled: !choice.pressed
-            ColorAnimation { duration: Theme.press }
-        }
     }
     Picture {
         id: picture
@@ -56,9 +53,9 @@ Touch {
             text: choice.row ? choice.row.text : ""
             size: choice.opens ? Theme.bodySize : 21
             shrinks: true
-            font.bold: choice.chosen || (choice.row ? choice.row.strong : false)
+            bold: choice.chosen || (choice.row ? choice.row.strong : false)
             color: !choice.possible ? Theme.faint
-                 : choice.opens && choice.row.tone === 1 ? Theme.soft : Theme.text
+                 : choice.opens && choice.row.tone === Theme.softTone ? Theme.soft : Theme.text
         }
         // Parts that few choices have are made only for those.
         Loader {

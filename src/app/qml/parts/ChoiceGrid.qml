@@ -6,63 +6,53 @@ import Corvanth
 Item {
     id: grid
     property var rows
-    property int columns: 2
-    property real widthOfOne: 0
-    property bool opens: false
+    property var columnsFor: count => 2
+    readonly property real widthOfOne: 640
 
-    /// The rows with their columns set, before the first item is made.
-    function inColumns(rows, columns) {
-        if (rows) rows.columns = columns
-        return rows
-    }
-
-    ListView {
+    Rows {
         id: list
-        anchors.left: parent.left
-        anchors.leftMargin: Theme.margin
-        anchors.top: parent.top
-        anchors.bottom: parent.bottom
-        width: grid.widthOfOne > 0 ? Math.min(grid.widthOfOne, grid.width - 2 * Theme.margin)
-                                   : grid.width - 2 * Theme.margin - (handle.visible ? 8 : 0)
+        anchors.fill: parent
         topMargin: Theme.margin
         bottomMargin: Theme.margin
         spacing: Theme.gap
-        model: grid.inColumns(grid.rows, grid.columns)
-        cacheBuffer: 400
-        boundsBehavior: Flickable.StopAtBounds
+        model: {
+            if (grid.rows) grid.rows.columns = grid.columnsFor(grid.rows.count)  // before the first item is made
+            return grid.rows
+        }
 
-        delegate: RowLayout {
+        delegate: Item {
             id: line
             required property var row
             required property int index
-            width: ListView.view.width
-            spacing: grid.columns === 2 ? 16 : Theme.gap
-            Repeater {
-                model: grid.columns
-                Choice {
-                    required property int index
-                    row: line.row[index]
-                    visible: true
-                    opacity: row ? 1 : 0
-                    opens: grid.opens
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    Layout.preferredWidth: 1
-                    onClicked: grid.rows.pick(line.index * grid.columns + index)
+            readonly property int columns: row ? row.length : 0
+            width: list.width
+            height: cells.implicitHeight
+
+            RowLayout {
+                id: cells
+                x: Theme.fromStart(Theme.margin, width, line.width)
+                width: Math.min(line.width - 2 * Theme.margin, line.columns === 1 ? grid.widthOfOne : line.width)
+                spacing: line.columns === 2 ? 16 : Theme.gap
+                Repeater {
+                    model: line.columns
+                    Choice {
+                        required property int index
+                        row: line.row[index]
+                        visible: true
+                        enabled: Boolean(row)
+                        opacity: row ? 1 : 0
+                        width: (cells.width - cells.spacing * (line.columns - 1)) / line.columns
+                        Layout.fillWidth: true
+                        Layout.fillHeight: true
+                        Layout.preferredWidth: 1
+                        onClicked: grid.rows.pick(line.index * line.columns + index)
+                    }
                 }
             }
         }
-        Connections {
-            target: grid.rows
-            function onToTopChanged() { list.contentY = list.originY - list.topMargin }
-            function onToRowChanged() { if (grid.rows.toRow >= 0) list.positionViewAtIndex(grid.rows.toRow / grid.columns, ListView.Contain) }
-        }
     }
     ScrollHandle {
-        id: handle
         view: list
-        anchors.right: parent.right
-        anchors.rightMargin: -12
-        nameAt: index => grid.rows.row(index * grid.columns)?.text ?? ""
+        nameAt: index => grid.rows.row(index * grid.rows.columns)?.text ?? ""
     }
 }

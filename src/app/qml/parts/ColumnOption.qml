@@ -5,11 +5,11 @@ import Corvanth
 Touch {
     id: option
     property var row
-    readonly property bool chosen: row ? row.chosen : false
 
+    chosen: row ? row.chosen : false
     implicitHeight: Math.max(56, words.implicitHeight + 12)
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || row.text : ""
+    name: row ? row.spoken || Theme.listed([row.text, row.count || ""]) : ""
 
     Rectangle {
         anchors.fill: parent
@@ -44,7 +44,7 @@ Touch {
         text: option.row ? option.row.text : ""
         size: 21
         shrinks: true
-        font.bold: option.chosen
+        bold: option.chosen
         color: option.possible ? Theme.text : Theme.faint
     }
     Count {

@@ -14,8 +14,8 @@ Rectangle {
         id: number
         anchors.centerIn: parent
         text: parent.value
-        font.pixelSize: Theme.labelSize
-        font.bold: true
+        size: Theme.labelSize
+        bold: true
         color: Theme.accentText
     }
 }

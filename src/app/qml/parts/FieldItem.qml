@@ -6,6 +6,10 @@ Column {
     id: item
     property var widget
     readonly property bool refused: widget && widget.refused !== ""
+    property int claim: 0
+    signal accepted()
+
+    function take() { input.forceActiveFocus() }
 
     visible: widget && widget.visible
     spacing: 6
@@ -33,6 +37,7 @@ Column {
             verticalAlignment: TextInput.AlignVCenter
             horizontalAlignment: TextInput.AlignLeft
             clip: true
+            selectByMouse: true
             color: Theme.text
             selectionColor: Theme.lift
             font.family: Game.fontFamily
@@ -43,10 +48,18 @@ Column {
                             : item.widget.kind === 1 ? Qt.ImhDigitsOnly
                             : item.widget.kind === 2 ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText
                             : item.widget.kind === 3 ? Qt.ImhEmailCharactersOnly : 0
-            activeFocusOnTab: true
             Accessible.role: Accessible.EditableText
             Accessible.name: item.widget ? item.widget.spoken : ""
             onTextEdited: item.widget.type(text)
+            onAccepted: item.accepted()
+
+            // A stop of the keyboard that keeps the keys for writing to itself. A password is not said.
+            readonly property bool stop: true
+            readonly property bool types: true
+            readonly property int claim: item.claim
+            readonly property real ringRadius: -1
+            readonly property string spoken: !item.widget ? ""
+                : Theme.listed([Theme.labelled(item.widget.spoken, echoMode === TextInput.Normal ? text : ""), item.widget.refused])
 
             // The game may set the text too; typing must not be undone by an older value.
             readonly property string told: item.widget ? item.widget.text : ""
@@ -59,7 +72,7 @@ Column {
             visible: input.text === "" && input.preeditText === ""
             text: item.widget ? item.widget.hint : ""
             color: Theme.faint
-            maximumLineCount: 1
+            oneLine: true
         }
     }
     Words {

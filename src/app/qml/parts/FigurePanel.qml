@@ -1,23 +1,27 @@
 import QtQuick
 import Corvanth
 
-/// A stock or force: its figure over its name.
-Rectangle {
+/// A stock or force: its figure over its name. The picture goes above them where they need its room.
+Stop {
     id: panel
     property var row
     readonly property bool none: row ? row.text === "0" || row.text === "" : true
+    readonly property bool stacked: picture.visible && Math.max(Game.widestWord(figure.text, Theme.labelSize, true),
+                                                                Game.widestWord(label.text, Theme.labelSize, false)) > width - 90
 
-    implicitHeight: Math.max(picture.visible ? 104 : 80, words.implicitHeight + 24)
-    radius: 14
-    color: Theme.well
-    Accessible.role: Accessible.StaticText
-    Accessible.name: row ? row.spoken || row.detail + ": " + row.text : ""
+    implicitHeight: Math.max(picture.visible ? 104 : 80, words.implicitHeight + (stacked ? 86 : 24))
+    spoken: row ? row.spoken || Theme.labelled(row.detail, row.text) : ""
 
+    Rectangle {
+        anchors.fill: parent
+        radius: 14
+        color: Theme.well
+    }
     Picture {
         id: picture
         anchors.left: parent.left
         anchors.leftMargin: 12
-        anchors.verticalCenter: parent.verticalCenter
+        y: panel.stacked ? 12 : (panel.height - height) / 2
         width: 58
         height: 58
         name: panel.row ? panel.row.picture : ""
@@ -26,24 +30,24 @@ Rectangle {
     Column {
         id: words
         anchors.left: parent.left
-        anchors.leftMargin: picture.visible ? 82 : 16
+        anchors.leftMargin: picture.visible && !panel.stacked ? 82 : 14
         anchors.right: parent.right
         anchors.rightMargin: 8
-        anchors.verticalCenter: parent.verticalCenter
+        y: panel.stacked ? 74 : (panel.height - height) / 2
         Words {
+            id: figure
             width: parent.width
             text: panel.row ? panel.row.text : ""
-            font.pixelSize: Theme.headingSize
-            font.bold: true
-            wrapMode: Text.NoWrap
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 18
-            color: panel.none ? Theme.faint : Theme.text
+            size: Theme.headingSize
+            bold: true
+            oneLine: true
+            color: panel.none ? Theme.faint : Theme.toneColour(panel.row.tone, Theme.text)
         }
         Words {
+            id: label
             width: parent.width
             text: panel.row ? panel.row.detail : ""
-            font.pixelSize: Theme.labelSize
+            size: Theme.labelSize
             color: Theme.soft
         }
     }

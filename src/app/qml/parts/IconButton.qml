@@ -12,7 +12,7 @@ Touch {
     height: 56
     visible: !widget || widget.visible
     possible: !widget || widget.possible
-    spoken: widget ? widget.spoken : ""
+    name: widget ? widget.spoken : ""
     onClicked: if (widget) widget.click()
 
     Surface {

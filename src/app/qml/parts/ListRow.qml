@@ -5,22 +5,29 @@ import Corvanth
 /// columns of a table, how two countries stand, and its own button at the end.
 Touch {
     id: line
+    property var rows  // the list, and the row's number in it
+    property int number: 0
     property var row
-    readonly property bool opens: row ? row.opens : false  // a touch on it leads on
-    property var columnWidths: []     // of a table; without them figures stand below the name
-    property var columnLabels: []     // for the screen reader
+    property var columnWidths: []  // of a table; without them figures stand below the name
+    property var columnLabels: []
     property int figureSize: Theme.bodySize
-    property bool last: false
-    signal acted()  // its own button was touched
-    signal picturePicked()
-    signal tilePicked()
+    property real actionWidth: 0  // the same in all rows of a list
+    property real endWidth: 0     // kept free for buttons or arrows, so that what is before them stands in a column
+    readonly property bool opens: row ? row.opens : false  // a touch on it leads on
     readonly property bool table: columnWidths.length > 0
     readonly property var figures: row ? row.figures : []
 
+    function labelOf(column) { return figures[column]?.label || (columnLabels[column] ?? "") }
+
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || [row.text, row.detail, row.relationText].concat(figures.map((f, i) => [f.label || (columnLabels[i] ?? ""), f.value].filter(part => part !== "").join(": "))).filter(part => part !== "").join(", ") : ""
-    ringRadius: 14
-    implicitHeight: Math.max(row && (row.detail !== "" || row.tile !== "") ? 88 : 72, words.implicitHeight + 24)
+    chosen: row ? row.chosen : false
+    answers: opens || action.active
+    claim: chosen && opens && possible ? 1 : 0
+    name: !row ? "" : row.spoken || Theme.listed([row.text, row.detail, row.relationText, row.count || "",
+                                                  ...figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)), row.action])
+    implicitHeight: Math.max(row && (row.detail !== "" || row.tile !== "") ? 88 : 72, words.implicitHeight + 24, ends.implicitHeight + 12)
+    // Its own button may spend money, so Enter only leads there.
+    onClicked: opens ? rows.pick(number) : action.item.forceActiveFocus()
 
     Rectangle {
         anchors.fill: parent
@@ -28,7 +35,7 @@ Touch {
         anchors.rightMargin: -8
         radius: 14
         color: Theme.lift
-        visible: line.pressed && line.opens || (line.row ? line.row.chosen : false)
+        visible: line.pressed && line.opens || line.chosen
     }
     Rectangle {
         id: patch
@@ -59,17 +66,21 @@ Touch {
         width: !visible ? 0 : flag ? 56 : portrait ? picture.width : 58
         height: flag ? 42 : width
     }
-    Touch {
+    Loader {
         anchors.fill: picture
-        visible: line.row ? line.row.pictureOpens : false
-        spoken: line.row ? line.row.pictureSpoken : ""
-        onClicked: line.picturePicked()
+        active: line.row ? line.row.pictureOpens : false
+        sourceComponent: Touch {
+            name: line.row ? line.row.pictureSpoken : ""
+            onClicked: line.rows.pickPicture(line.number)
+        }
     }
-    Touch {
+    Loader {
         anchors.fill: tile
-        visible: line.row ? line.row.tileOpens : false
-        spoken: line.row ? line.row.tileSpoken : ""
-        onClicked: line.tilePicked()
+        active: line.row ? line.row.tileOpens : false
+        sourceComponent: Touch {
+            name: line.row ? line.row.tileSpoken : ""
+            onClicked: line.rows.pickTile(line.number)
+        }
     }
     Icon {
         id: icon
@@ -91,8 +102,7 @@ Touch {
         Words {
             width: parent.width
             text: line.row ? line.row.text : ""
-            font.bold: line.row ? line.row.strong || line.row.detail !== "" : false
-            maximumLineCount: 3
+            bold: line.row ? line.row.strong || line.row.detail !== "" : false
             shrinks: true
             color: line.possible ? Theme.text : Theme.faint
         }
@@ -112,33 +122,38 @@ Touch {
                 share: line.row ? line.row.share : 0
             }
         }
-        Grid {
-            id: figureGrid
-            visible: !line.table && line.figures.length > 0
-            topPadding: 8
+        Loader {
             width: parent.width
-            columns: Math.min(words.width < 640 ? 3 : 4, line.figures.length)
-            rowSpacing: 8
-            columnSpacing: 8
-            Repeater {
-                model: line.table ? 0 : line.figures.length
-                Column {
-                    required property int index
-                    readonly property var figure: line.figures[index] ?? null
-                    width: (words.width - 8 * (figureGrid.columns - 1)) / figureGrid.columns
-                    Words {
-                        width: parent.width
-                        text: parent.figure ? parent.figure.label : ""
-                        font.pixelSize: Theme.labelSize
-                        color: Theme.soft
-                        visible: text !== ""
-                    }
-                    Words {
-                        width: parent.width
-                        text: parent.figure ? parent.figure.value : ""
-                        font.pixelSize: Theme.secondSize
-                        font.bold: true
-                        color: parent.figure ? Theme.toneColour(parent.figure.tone, Theme.text) : Theme.text
+            active: !line.table && line.figures.length > 0
+            visible: active
+            sourceComponent: Grid {
+                id: grid
+                readonly property real widest: Math.max(120, ...line.figures.map((figure, i) => Math.max(
+                    Game.widestWord(line.labelOf(i), Theme.labelSize, false), Game.widestWord(figure.value, Theme.labelSize, true))))
+                topPadding: 8
+                columns: Math.max(1, Math.min(words.width < 640 ? 3 : 4, line.figures.length, Math.floor((words.width + 8) / (widest + 8))))
+                spacing: 8
+                Repeater {
+                    model: line.figures.length
+                    Column {
+                        required property int index
+                        readonly property var figure: line.figures[index] ?? null
+                        width: (words.width - 8 * (grid.columns - 1)) / grid.columns
+                        Words {
+                            width: parent.width
+                            text: line.labelOf(parent.index)
+                            size: Theme.labelSize
+                            color: Theme.soft
+                            visible: text !== ""
+                        }
+                        Words {
+                            width: parent.width
+                            text: parent.figure ? parent.figure.value : ""
+                            size: Theme.secondSize
+                            bold: true
+                            oneLine: true
+                            color: Theme.toneColour(parent.figure ? parent.figure.tone : 0, Theme.text)
+                        }
                     }
                 }
             }
@@ -155,15 +170,15 @@ Touch {
             Column {
                 required property int index
                 readonly property var figure: line.figures[index] ?? null
-                width: line.columnWidths[index]
+                width: line.columnWidths[index] ?? 0
                 anchors.verticalCenter: parent.verticalCenter
                 spacing: 6
                 Words {
                     width: parent.width
                     text: parent.figure ? parent.figure.value : ""
-                    font.bold: true
-                    wrapMode: Text.WordWrap
-                    font.pixelSize: line.figureSize
+                    bold: true
+                    shrinks: true
+                    size: line.figureSize
                     horizontalAlignment: parent.figure && parent.figure.share >= 0 ? Text.AlignLeft : Text.AlignRight
                     color: parent.figure ? Theme.toneColour(parent.figure.tone, Theme.text) : Theme.text
                 }
@@ -186,7 +201,8 @@ Touch {
             visible: text !== ""
             width: Math.min(220, line.width * 0.3)
             text: line.row ? line.row.relationText : ""
-            color: line.pressed ? Theme.text : Theme.relationColour(line.row ? line.row.relation : 0)
+            shrinks: true
+            color: line.pressed && line.opens ? Theme.text : Theme.relationColour(line.row ? line.row.relation : 0)
             anchors.verticalCenter: parent.verticalCenter
         }
         Rectangle {
@@ -205,27 +221,29 @@ Touch {
             sourceComponent: Count { value: line.row ? line.row.count : 0 }
             anchors.verticalCenter: parent.verticalCenter
         }
-        Loader {
-            id: action
-            active: line.row ? line.row.action !== "" : false
-            visible: active
-            sourceComponent: RowAction {
-                row: line.row
-                onClicked: line.acted()
+        Item {
+            width: Math.max(line.endWidth, action.active ? action.width : arrow.visible ? arrow.width : 0)
+            height: action.active ? action.height : arrow.height
+            anchors.verticalCenter: parent.verticalCenter
+            Loader {
+                id: action
+                active: line.row ? line.row.action !== "" : false
+                sourceComponent: RowAction {
+                    row: line.row
+                    width: Math.max(line.actionWidth, line.endWidth > 0 ? 0 : implicitWidth)
+                    onClicked: line.rows.act(line.number)
+                }
             }
-            anchors.verticalCenter: parent.verticalCenter
-        }
-        Icon {
-            name: line.opens && line.possible && !action.active ? "chevron-right" : ""
-            anchors.verticalCenter: parent.verticalCenter
+            Icon {
+                id: arrow
+                anchors.right: parent.right
+                name: line.opens && line.possible && !action.active ? "chevron-right" : ""
+            }
         }
     }
-    Rectangle {
-        visible: !line.last
-        anchors.bottom: parent.bottom
+    Line {
+        visible: line.number < (line.rows?.count ?? 0) - 1
         anchors.left: words.left
         anchors.right: parent.right
-        height: 1
-        color: Theme.line
     }
 }

@@ -8,7 +8,7 @@ Touch {
     property real frame: 0
 
     visible: widget && widget.visible
-    spoken: widget ? widget.spoken : ""
+    name: widget ? widget.spoken : ""
     ringRadius: width * 0.22
     onClicked: widget.click()
 

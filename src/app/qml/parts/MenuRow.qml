@@ -9,7 +9,7 @@ Touch {
 
     implicitHeight: Math.max(56, words.implicitHeight + 12)
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || row.text : ""
+    name: row ? row.spoken || row.text : ""
 
     Rectangle {
         anchors.fill: parent
@@ -36,11 +36,5 @@ Touch {
         shrinks: true
         color: item.possible ? Theme.text : Theme.faint
     }
-    Rectangle {
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: 1
-        color: Theme.line
-        visible: !item.last
-    }
+    Line { visible: !item.last }
 }

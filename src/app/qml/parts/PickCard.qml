@@ -8,14 +8,14 @@ Touch {
     property bool tall: false
 
     possible: row ? row.possible : false
-    spoken: row ? row.spoken || row.text : ""
+    name: row ? row.spoken || row.text : ""
+    claim: possible && row?.tone === Theme.softTone ? 3 : 0  // not chosen yet
     ringRadius: 18
     implicitHeight: tall ? Math.max(172, words.implicitHeight + 140) : Math.max(112, words.implicitHeight + 40)
 
-    Surface {
-        anchors.fill: parent
+    Pressable {
         radius: 18
-        color: card.pressed ? Theme.lift : Theme.card
+        pressed: card.pressed
     }
     Picture {
         id: picture
@@ -37,8 +37,8 @@ Touch {
         text: card.row ? card.row.text : ""
         size: Theme.headingSize
         shrinks: true
-        font.bold: true
-        color: card.row && card.row.tone === 1 ? Theme.soft : Theme.text
+        bold: true
+        color: card.row && card.row.tone === Theme.softTone ? Theme.soft : Theme.text
         horizontalAlignment: card.tall ? Text.AlignHCenter : Text.AlignLeft
         anchors.left: parent.left
         anchors.right: parent.right

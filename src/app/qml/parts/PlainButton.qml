@@ -1,7 +1,7 @@
 import QtQuick
 import Corvanth
 
-/// A button with an icon before its words. Look 0 is plain, 1 the main action of a screen, 2 cannot be undone.
+/// A button with an icon before its words.
 Touch {
     id: button
 
@@ -9,33 +9,22 @@ Touch {
     property string icon
     property int look: 0
     property bool centred: true
-    property int textSize: Theme.bodySize
-    readonly property color ink: !possible ? Theme.faint : look === 1 ? Theme.accentText : Theme.text
+    property real least: 64  // height
+    readonly property color ink: !possible ? Theme.faint : look === Theme.mainLook ? Theme.accentText : Theme.text
 
-    spoken: text
-    implicitHeight: Math.max(64, words.implicitHeight + 24)
-    implicitWidth: content.width + 48
+    name: text
+    claim: look === Theme.mainLook && possible ? 2 : 0
+    implicitHeight: Math.max(least, words.implicitHeight + 16)
 
-    Surface {
-        anchors.fill: parent
+    Pressable {
         raised: button.possible
-        color: !button.possible ? Theme.card
-             : button.look === 1 ? (button.pressed ? Theme.accentPressed : Theme.accent)
-             : button.look === 2 ? (button.pressed ? Theme.dangerPressed : Theme.danger)
-             : button.pressed ? Theme.track : Theme.lift
-        Behavior on color {
-            enabled: !button.pressed
-            ColorAnimation { duration: Theme.press }
-        }
-    }
-    TextMetrics {
-        id: whole
-        font: words.font
-        text: button.text
+        pressed: button.pressed
+        resting: button.possible ? [Theme.lift, Theme.accent, Theme.danger][button.look] : Theme.card
+        underFinger: [Theme.track, Theme.accentPressed, Theme.dangerPressed][button.look]
     }
     Row {
         id: content
-        x: button.centred ? (button.width - width) / 2 : Game.mirrored ? button.width - width - 20 : 20
+        x: button.centred ? (button.width - width) / 2 : Theme.fromStart(20, width, button.width)
         anchors.verticalCenter: parent.verticalCenter
         spacing: 14
         Icon {
@@ -47,10 +36,11 @@ Touch {
             id: words
             text: button.text
             color: button.ink
-            font.pixelSize: button.textSize
-            font.bold: button.look > 0
+            bold: button.look > 0
+            shrinks: true
+            room: button.width - 32 - (button.icon === "" ? 0 : 42)
             anchors.verticalCenter: parent.verticalCenter
-            width: Math.min(Math.ceil(whole.advanceWidth) + 1, button.width - 40 - (button.icon === "" ? 0 : 42))
+            width: Math.min(Game.widthOf(text, size, bold), room)
             horizontalAlignment: button.centred && button.icon === "" ? Text.AlignHCenter : Text.AlignLeft
         }
     }

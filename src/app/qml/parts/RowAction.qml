@@ -8,9 +8,9 @@ Touch {
     readonly property bool buys: row ? row.buys : false
 
     possible: row ? row.actionPossible : false
-    spoken: row ? row.action + " " + row.text : ""
-    implicitWidth: Math.max(120, label.implicitWidth + 32)
-    implicitHeight: 60
+    name: row ? Theme.listed([row.action, row.text]) : ""
+    implicitWidth: Theme.actionWidth(label.text)
+    implicitHeight: Math.max(60, label.implicitHeight + 8)
 
     Surface {
         anchors.fill: parent
@@ -22,7 +22,10 @@ Touch {
         id: label
         anchors.centerIn: parent
         text: action.row ? action.row.action : ""
-        font.bold: true
+        width: parent.width - 24
+        horizontalAlignment: Text.AlignHCenter
+        bold: true
+        oneLine: true
         color: action.possible ? Theme.text : action.buys ? Theme.cannotBuyText : Theme.faint
     }
 }

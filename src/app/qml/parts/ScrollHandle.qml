@@ -5,16 +5,21 @@ import Corvanth
 Item {
     id: handle
     required property var view
-    property var nameAt  // function: the name of the row at an index of the view
-    readonly property real share: view.height / Math.max(1, view.contentHeight)
+    property var nameAt: null  // function: the name of the row at an index of the view
+    property real margin: Theme.margin  // that it stands in
+    readonly property real first: view.originY - view.topMargin
+    readonly property real length: view.topMargin + view.contentHeight + view.bottomMargin
+    readonly property real share: view.height / Math.max(1, length)
     readonly property real travel: height - bar.height
 
     anchors.top: view.top
     anchors.bottom: view.bottom
+    anchors.right: view.right
+    anchors.rightMargin: (margin - width) / 2
     anchors.topMargin: 12
     anchors.bottomMargin: 12
     width: 48
-    visible: share < 0.999
+    visible: view.visible && length > view.height + 1
 
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -30,10 +35,10 @@ Item {
         height: Math.max(48, handle.height * handle.share)
         radius: 4
         color: area.pressed ? Theme.text : Theme.faint
-        y: handle.travel * Math.max(0, Math.min(1, (handle.view.contentY - handle.view.originY) / (handle.view.contentHeight - handle.view.height)))
+        y: handle.travel * Math.max(0, Math.min(1, (handle.view.contentY - handle.first) / Math.max(1, handle.length - handle.view.height)))
     }
     Surface {
-        readonly property int at: area.pressed ? Math.max(0, handle.view.indexAt(10, handle.view.contentY + 40)) : 0
+        readonly property int at: area.pressed && handle.nameAt ? Math.max(0, handle.view.indexAt(10, handle.view.contentY + 40)) : 0
         visible: area.pressed && name.text !== ""
         color: Theme.lift
         width: name.width + 40
@@ -43,7 +48,7 @@ Item {
         Words {
             id: name
             anchors.centerIn: parent
-            text: parent.visible || area.pressed ? handle.nameAt(parent.at) : ""
+            text: area.pressed && handle.nameAt ? handle.nameAt(parent.at) : ""
         }
     }
     MouseArea {
@@ -52,7 +57,7 @@ Item {
         preventStealing: true
         function jump(y) {
             const along = Math.max(0, Math.min(1, (y - bar.height / 2) / handle.travel))
-            handle.view.contentY = handle.view.originY + along * (handle.view.contentHeight - handle.view.height)
+            handle.view.contentY = handle.first + along * (handle.length - handle.view.height)
         }
         onPressed: mouse => jump(mouse.y)
         onPositionChanged: mouse => jump(mouse.y)

@@ -11,7 +11,7 @@ Row {
     spacing: 8
     Icon {
         id: sign
-        name: line.row && line.row.tone === 5 ? "alert-triangle" : ""
+        name: line.row && line.row.tone === Theme.cautionTone ? "alert-triangle" : ""
         width: 20
         colour: Theme.caution
         anchors.verticalCenter: parent.verticalCenter
@@ -19,7 +19,8 @@ Row {
     Words {
         width: parent.width - (sign.visible ? 28 : 0)
         text: line.row ? line.row.detail : ""
-        font.pixelSize: line.size
-        color: !line.possible ? Theme.faint : line.row && line.row.tone > 0 ? Theme.toneColour(line.row.tone, Theme.soft) : Theme.soft
+        size: line.size
+        shrinks: true
+        color: !line.possible ? Theme.faint : Theme.toneColour(line.row ? line.row.tone : 0, Theme.soft)
     }
 }

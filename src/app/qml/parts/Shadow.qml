@@ -1,22 +1,13 @@
 import QtQuick
 
-/// A soft shadow below what floats, made of plain rectangles so that every renderer can draw it.
-Item {
-    id: shadow
-    property real radius: 24
+/// A soft shadow below what floats: a picture, so that every renderer can draw it.
+Image {
+    required property Item of
+    readonly property int reach: 32  // as the picture has it
 
-    anchors.fill: parent
-    anchors.topMargin: 8
-    anchors.bottomMargin: -8
-
-    Repeater {
-        model: 8
-        Rectangle {
-            required property int index
-            anchors.fill: parent
-            anchors.margins: 3 * (index - 6)
-            radius: Math.max(0, shadow.radius - 3 * (index - 6))
-            color: "#12000000"
-        }
-    }
+    x: of.x - reach
+    y: of.y - reach + 8
+    width: of.width + 2 * reach
+    height: of.height + 2 * reach
+    source: "image://game/shadow/" + Math.max(0, Math.round(of.width)) + "x" + Math.max(0, Math.round(of.height))
 }

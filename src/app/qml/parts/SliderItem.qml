@@ -2,7 +2,7 @@ import QtQuick
 import Corvanth
 
 /// Draws a Slider: a bar, with a knob where the player may move it.
-Item {
+Stop {
     id: slider
     property var widget
     readonly property real share: widget && widget.high > widget.low ? (widget.value - widget.low) / (widget.high - widget.low) : 0
@@ -14,9 +14,10 @@ Item {
 
     visible: widget && widget.visible
     implicitHeight: widget && widget.adjustable ? 56 : 14
-    activeFocusOnTab: widget && widget.adjustable
+    readonly property bool types: !tells  // Left and Right are its own
+    tells: !widget || !widget.adjustable
+    spoken: tells ? "" : Theme.labelled(widget.spoken, Math.round(widget.value).toString())
     Accessible.role: Accessible.Slider
-    Accessible.name: widget ? widget.spoken : ""
     Keys.onLeftPressed: widget.change(widget.value - (widget.high - widget.low) / 20 * (Game.mirrored ? -1 : 1))
     Keys.onRightPressed: widget.change(widget.value + (widget.high - widget.low) / 20 * (Game.mirrored ? -1 : 1))
 

@@ -10,10 +10,10 @@ Rectangle {
     radius: 14
 
     Rectangle {
-        visible: surface.raised
+        visible: surface.raised && surface.border.width < 2
         x: surface.radius
         width: surface.width - 2 * surface.radius
-        height: 1
+        height: Theme.hairline
         color: Theme.edge
     }
 }

@@ -5,9 +5,10 @@ import Corvanth
 Touch {
     id: item
     property var widget
+    property bool last: true
 
     visible: widget && widget.visible
-    spoken: widget ? widget.spoken : ""
+    name: widget ? Theme.labelled(widget.spoken, widget.on ? Game.words.on : Game.words.off) : ""
     role: Accessible.CheckBox
     Accessible.checkable: true
     Accessible.checked: widget && widget.on
@@ -17,14 +18,21 @@ Touch {
     Words {
         id: words
         anchors.left: parent.left
+        anchors.leftMargin: 20
         anchors.right: knob.left
         anchors.rightMargin: 12
         anchors.verticalCenter: parent.verticalCenter
         text: item.widget ? item.widget.text : ""
     }
+    Line {
+        x: 20
+        width: parent.width - 40
+        visible: !item.last
+    }
     Rectangle {
         id: knob
         anchors.right: parent.right
+        anchors.rightMargin: 20
         anchors.verticalCenter: parent.verticalCenter
         width: 68
         height: 38

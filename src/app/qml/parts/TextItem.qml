@@ -2,11 +2,12 @@ import QtQuick
 import Corvanth
 
 /// Draws the words of a Text.
-Words {
+Reading {
     property var widget
+    property color plain: Theme.text  // without a tone
+
     text: widget ? widget.text : ""
+    spoken: widget ? widget.spoken : ""
     visible: text !== "" && widget.visible
-    color: widget && widget.tone > 0 ? Theme.toneColour(widget.tone, Theme.text) : Theme.text
-    Accessible.role: Accessible.StaticText
-    Accessible.name: widget ? widget.spoken : ""
+    color: Theme.toneColour(widget ? widget.tone : 0, plain)
 }

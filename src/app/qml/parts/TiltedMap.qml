@@ -7,22 +7,9 @@ Item {
     id: map
     property bool shaded: false
 
-    function lean() { leaning.restart() }
-
-    NumberAnimation {
-        id: leaning
-        target: world
-        property: "tilt"
-        from: 0.001
-        to: 1
-        duration: 400
-        easing.type: Easing.InOutCubic
-    }
     WorldMap {
-        id: world
         anchors.fill: parent
         tilt: 1
-        header: Theme.headerHeight
         closer: map.shaded ? 1.5 : 1
         middle: !map.shaded ? 0 : Game.mirrored ? 630 : 454  // Europe, Africa and Asia beside the words
         pixelsPerUnit: Theme.pixelsPerUnit
@@ -30,7 +17,6 @@ Item {
     }
     Rectangle {
         anchors.fill: parent
-        opacity: world.tilt
         gradient: Gradient {
             GradientStop { position: 0.08; color: Theme.night }
             GradientStop { position: 0.16; color: "#B80D1D24" }

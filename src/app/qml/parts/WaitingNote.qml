@@ -13,7 +13,6 @@ Rectangle {
     color: Theme.lift
     visible: text !== "" && !patience.running
     onTextChanged: if (text !== "") patience.restart()
-    onVisibleChanged: if (visible) Game.say(text)
 
     Timer { id: patience; interval: 400 }
     TextItem { id: words; anchors.centerIn: parent; widget: note.widget }

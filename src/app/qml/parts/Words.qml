@@ -4,13 +4,16 @@ import Corvanth
 /// A text in the look of the game. It begins at the reading edge, whatever language its words are in.
 Text {
     property int size: Theme.bodySize
-    property bool shrinks: false  // where its longest word needs it; it must have a width of its own
+    property bool bold: false
+    property bool shrinks: false  // where its longest word needs it
+    property bool oneLine: false  // it would rather shrink a little than wrap
+    property real room: width     // to shrink into; give it where the width follows the text
 
     color: Theme.text
     font.family: Game.fontFamily
-    font.pixelSize: shrinks ? Game.fittingSize(text, width, size) : size
+    font.bold: bold
+    font.pixelSize: shrinks || oneLine ? Game.fittingSize(text, room, size, bold, oneLine) : size
     textFormat: Text.PlainText
     wrapMode: Text.Wrap
     horizontalAlignment: Text.AlignLeft
-    elide: maximumLineCount < 100 ? Text.ElideRight : Text.ElideNone
 }

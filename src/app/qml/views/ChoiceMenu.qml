@@ -6,9 +6,8 @@ Stage {
     id: view
 
     ChoiceGrid {
-        rows: view.screen.choices
-        columns: rows.count > 5 ? 2 : 1
         anchors.fill: parent
-        widthOfOne: columns === 1 ? 640 : 0
+        rows: view.screen.choices
+        columnsFor: count => count > 5 ? 2 : 1
     }
 }

@@ -7,7 +7,7 @@ Stage {
 
     ChoiceGrid {
         rows: view.screen.choices
-        columns: Theme.narrow ? 2 : Theme.wide ? 4 : 3
+        columnsFor: () => Theme.narrow ? 2 : Theme.wide ? 4 : 3
         anchors.fill: parent
     }
 }

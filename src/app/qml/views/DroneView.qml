@@ -34,20 +34,22 @@ TableScreen {
                     width: parent.parent.width - 86
                     anchors.verticalCenter: parent.verticalCenter
                     widget: view.screen.country
-                    font.pixelSize: Theme.headingSize
-                    font.bold: true
+                    size: Theme.headingSize
+                    bold: true
+                    shrinks: true
                 }
             }
             TextItem {
                 width: parent.width
                 widget: view.screen.headline
-                font.pixelSize: Theme.headlineSize
-                font.bold: true
+                size: Theme.headlineSize
+                bold: true
+                shrinks: true
             }
             TextItem {
                 width: parent.width
                 widget: view.screen.story
-                color: Theme.soft
+                plain: Theme.soft
             }
         }
     }

@@ -2,112 +2,87 @@ import QtQuick
 import QtQuick.Layouts
 import Corvanth
 
-/// Large cards for the main choices, rows that open menus in two columns, fields, switches, and stocks below.
+/// Large cards for the main choices, fields, switches, rows that open menus in two columns, and stocks below.
 Stage {
     id: view
 
-    Flickable {
+    Page {
         anchors.fill: parent
-        contentHeight: content.height + 2 * Theme.margin
-        boundsBehavior: Flickable.StopAtBounds
+        rows: view.screen.rows
+        spacing: 16
 
-        Column {
-            id: content
-            x: Theme.margin
-            y: Theme.margin
-            width: parent.width - 2 * Theme.margin
+        RowLayout {
+            width: parent.width
             spacing: 16
-
-            RowLayout {
-                width: parent.width
-                spacing: 16
-                visible: view.screen.cards.count > 0
-                Repeater {
-                    model: view.screen.cards
-                    PickCard {
-                        required property var model
-                        required property int index
-                        row: model.row[0]
-                        tall: view.screen.cards.count > 2
-                        Layout.fillWidth: true
-                        Layout.fillHeight: true
-                        Layout.preferredWidth: 1
-                        onClicked: view.screen.cards.pick(index)
-                    }
+            visible: view.screen.cards.visible && view.screen.cards.count > 0
+            Repeater {
+                model: view.screen.cards
+                PickCard {
+                    required property var model
+                    required property int index
+                    row: model.row[0]
+                    tall: view.screen.cards.count > 2
+                    Layout.fillWidth: true
+                    Layout.fillHeight: true
+                    Layout.preferredWidth: 1
+                    onClicked: view.screen.cards.pick(index)
                 }
             }
+        }
+        Fields {
+            width: parent.width
+            widgets: view.screen.fields
+            onConfirmed: view.confirm()
+        }
+        Surface {
+            width: parent.width
+            height: switches.height
+            visible: view.screen.switches.length > 0
             Column {
-                width: Math.min(parent.width, 760)
-                spacing: 16
-                visible: view.screen.fields.length > 0
+                id: switches
+                width: parent.width
                 Repeater {
-                    model: view.screen.fields
-                    FieldItem {
+                    model: view.screen.switches
+                    SwitchItem {
                         required property var modelData
-                        width: parent.width
-                        widget: modelData
-                    }
-                }
-            }
-            Surface {
-                width: Math.min(parent.width, 760)
-                height: switches.height
-                visible: view.screen.switches.length > 0
-                Column {
-                    id: switches
-                    x: 20
-                    width: parent.width - 40
-                    Repeater {
-                        model: view.screen.switches
-                        SwitchItem {
-                            required property var modelData
-                            width: parent.width
-                            widget: modelData
-                        }
-                    }
-                }
-            }
-            GridLayout {
-                width: parent.width
-                columns: 2
-                columnSpacing: 16
-                rowSpacing: Theme.gap
-                visible: view.screen.rows.count > 0
-                Repeater {
-                    model: view.screen.rows
-                    Choice {
-                        required property var model
                         required property int index
-                        row: model.row[0]
-                        opens: true
-                        Layout.fillWidth: true
-                        Layout.fillHeight: true
-                        Layout.preferredWidth: 1
-                        onClicked: view.screen.rows.pick(index)
+                        width: switches.width
+                        widget: modelData
+                        last: index === view.screen.switches.length - 1
                     }
                 }
             }
-            TextItem {
-                width: parent.width
-                widget: view.screen.panelsTitle
-                font.pixelSize: Theme.headingSize
-                font.bold: true
-            }
-            Grid {
-                id: panels
-                width: parent.width
-                columns: Theme.narrow ? 3 : Theme.wide ? 5 : 4
-                spacing: Theme.gap
-                visible: view.screen.panels.count > 0
-                Repeater {
-                    model: view.screen.panels
-                    FigurePanel {
-                        required property var model
-                        row: model.row[0]
-                        width: (panels.width - Theme.gap * (panels.columns - 1)) / panels.columns
-                    }
+        }
+        GridLayout {
+            width: parent.width
+            columns: 2
+            columnSpacing: 16
+            rowSpacing: Theme.gap
+            visible: view.screen.rows.visible && view.screen.rows.count > 0
+            Repeater {
+                model: view.screen.rows
+                Choice {
+                    required property var model
+                    required property int index
+                    row: model.row[0]
+                    opens: true
+                    Layout.fillWidth: true
+                    Layout.fillHeight: true
+                    Layout.preferredWidth: 1
+                    onClicked: view.screen.rows.pick(index)
                 }
             }
+        }
+        TextItem {
+            width: parent.width
+            widget: view.screen.panelsTitle
+            size: Theme.headingSize
+            bold: true
+        }
+        FigurePanels {
+            width: parent.width
+            rows: view.screen.panels
+            columns: Theme.narrow ? 3 : Theme.wide ? 5 : 4
         }
     }
 }

@@ -5,14 +5,13 @@ import Corvanth
 /// Large choices on top, then a card for each alliance or group: what it is, its settings, and its flags in rows of ten.
 Stage {
     id: view
-    onScreenChanged: page.contentY = 0  // back from the picker or a menu, the card that was worked on is still in view
 
     component FormRows: RowLayout {
         id: line
         property var rows
         width: parent.width
         spacing: Theme.gap
-        visible: rows.count > 0
+        visible: rows?.count > 0
         Repeater {
             model: line.rows
             Choice {
@@ -33,7 +32,7 @@ Stage {
         property var rows
         width: parent.width
         columns: 10
-        visible: rows.count > 0
+        visible: rows?.count > 0
         Repeater {
             model: grid.rows
             Touch {
@@ -43,8 +42,9 @@ Stage {
                 readonly property var row: model.row[0]
                 width: Math.min(76, grid.width / grid.columns)
                 height: 58
-                possible: row ? row.opens : false
-                spoken: row ? row.spoken : ""
+                answers: row ? row.opens : false
+                stop: answers || Game.speaking
+                name: row ? row.spoken : ""
                 onClicked: grid.rows.pick(index)
                 Picture {
                     anchors.centerIn: parent
@@ -57,79 +57,71 @@ Stage {
         }
     }
 
-    Flickable {
-        id: page
+    Page {
         anchors.fill: parent
-        contentHeight: content.height + 2 * Theme.margin
-        boundsBehavior: Flickable.StopAtBounds
+        rows: view.screen.choices
+        keepsPlace: true  // back from the picker or a menu, the card that was worked on is still in view
+        spacing: 16
 
-        Column {
-            id: content
-            x: Theme.margin
-            y: Theme.margin
-            width: parent.width - 2 * Theme.margin
-            spacing: 16
+        FormRows { rows: view.screen.choices }
+        TextItem {
+            width: parent.width
+            widget: view.screen.heading
+            size: Theme.headingSize
+            bold: true
+        }
+        TextItem {
+            width: parent.width
+            widget: view.screen.explanation
+            size: Theme.secondSize
+            color: Theme.soft
+        }
+        Repeater {
+            model: view.screen.cards
+            Surface {
+                id: card
+                required property var model
+                required property int index
+                readonly property var row: model.row[0] ?? {text: "", detail: "", action: "", actionPossible: false}
+                width: view.area.width - 2 * Theme.margin
+                height: inside.height + 32
+                radius: 18
+                raised: false
+                color: Theme.well
 
-            FormRows { rows: view.screen.choices }
-            TextItem {
-                width: parent.width
-                widget: view.screen.heading
-                size: Theme.headingSize
-                font.bold: true
-            }
-            TextItem {
-                width: parent.width
-                widget: view.screen.explanation
-                size: Theme.secondSize
-                color: Theme.soft
-            }
-            Repeater {
-                model: view.screen.cards
-                Surface {
-                    id: card
-                    required property var model
-                    required property int index
-                    readonly property var row: model.row[0] ?? {text: "", detail: "", action: "", actionPossible: false}
-                    width: content.width
-                    height: inside.height + 32
-                    radius: 18
-                    raised: false
-                    color: Theme.well
+                Column {
+                    id: inside
+                    x: 20
+                    y: 16
+                    width: parent.width - 40
+                    spacing: Theme.gap
 
-                    Column {
-                        id: inside
-                        x: 20
-                        y: 16
-                        width: parent.width - 40
-                        spacing: Theme.gap
-
-                        Words {
-                            width: parent.width
-                            text: card.row.text
-                            size: Theme.headingSize
-                            font.bold: true
-                        }
-                        FormRows { rows: view.screen["settings" + card.index] }
-                        RowLayout {
-                            width: parent.width
-                            spacing: 16
-                            Words {
-                                Layout.fillWidth: true
-                                text: card.row.detail
-                                size: Theme.secondSize
-                                color: Theme.soft
-                            }
-                            PlainButton {
-                                Layout.preferredWidth: 260
-                                visible: text !== ""
-                                text: card.row.action
-                                icon: "plus"
-                                possible: card.row.actionPossible
-                                onClicked: view.screen.cards.act(card.index)
-                            }
-                        }
-                        Flags { rows: view.screen["flags" + card.index] }
+                    Words {
+                        width: parent.width
+                        text: card.row.text
+                        size: Theme.headingSize
+                        bold: true
                     }
+                    FormRows { rows: view.screen["settings" + card.index] }
+                    RowLayout {
+                        width: parent.width
+                        spacing: 16
+                        Words {
+                            Layout.fillWidth: true
+                            text: card.row.detail
+                            size: Theme.secondSize
+                            color: Theme.soft
+                        }
+                        PlainButton {
+                            Layout.preferredWidth: 260
+                            visible: text !== ""
+                            text: card.row.action
+                            icon: "plus"
+                            possible: card.row.actionPossible
+                            onClicked: view.screen.cards.act(card.index)
+                        }
+                    }
+                    Flags { rows: view.screen["flags" + card.index] }
                 }
             }
         }

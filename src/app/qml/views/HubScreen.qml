@@ -12,31 +12,32 @@ Item {
         anchors.fill: parent
         shaded: true
     }
-    Column {
+    Page {
         id: side
+        readonly property bool tight: view.screen.entries.count > 5
         anchors.left: parent.left
-        anchors.leftMargin: 64
-        anchors.verticalCenter: parent.verticalCenter
-        anchors.verticalCenterOffset: 12
-        width: 400
+        anchors.leftMargin: 40
+        y: Math.max(0, (view.height - height) / 2 + (height + 24 < view.height ? 12 : 0))
+        width: 400 + 2 * Theme.margin
+        height: Math.min(view.height, contentHeight)
+        rows: view.screen.entries
+        padding: 12
         spacing: 12
 
-        Words {
-            text: view.screen.title.text
-            width: Math.max(parent.width, implicitWidth)
-            wrapMode: Text.NoWrap
-            font.pixelSize: side.tight ? 60 : Theme.nameSize
-            font.bold: true
+        TextItem {
+            widget: view.screen.title
+            width: parent.width
+            size: side.tight ? 60 : Theme.nameSize
+            bold: true
+            shrinks: true
             bottomPadding: side.tight ? 4 : 28
             Accessible.role: Accessible.Heading
-            Accessible.name: text
         }
-        readonly property bool tight: view.screen.entries.count > 5
         TextItem {
             width: parent.width
             widget: view.screen.subtitle
-            font.pixelSize: Theme.headingSize
-            font.bold: true
+            size: Theme.headingSize
+            bold: true
             bottomPadding: 8
         }
         Repeater {
@@ -45,22 +46,23 @@ Item {
                 required property var row
                 required property int index
                 readonly property var entry: row[0]
-                width: side.width
-                implicitHeight: side.tight ? 64 : 72
+                width: 400
+                least: side.tight ? 64 : 72
                 centred: false
                 text: entry ? entry.text : ""
                 icon: entry ? entry.icon : ""
-                look: entry && entry.chosen ? 1 : 0
+                look: entry && entry.chosen ? Theme.mainLook : 0
                 possible: entry ? entry.possible : false
-                spoken: entry ? entry.spoken || entry.text : ""
+                name: entry ? entry.spoken || entry.text : ""
                 onClicked: view.screen.entries.pick(index)
             }
         }
         TextItem {
             topPadding: 8
+            width: parent.width
             widget: view.screen.version
-            font.pixelSize: Theme.labelSize
-            color: Theme.soft
+            size: Theme.labelSize
+            plain: Theme.soft
         }
     }
     Surface {
@@ -68,14 +70,15 @@ Item {
         anchors.right: parent.right
         anchors.top: parent.top
         anchors.margins: Theme.margin
-        width: Math.min(360, totals.implicitWidth + 40)
+        width: totals.width + 40
         height: totals.implicitHeight + 32
         radius: 18
         color: Theme.column
         TextItem {
             id: totals
-            anchors.fill: parent
-            anchors.margins: 16
+            x: 20
+            y: 16
+            width: 300
             widget: view.screen.totals
         }
     }
@@ -92,16 +95,18 @@ Item {
                 required property int index
                 width: 56
                 height: 56
-                spoken: row[0] ? row[0].spoken : ""
+                readonly property bool on: row[0] ? row[0].chosen : false
+                name: row[0] ? row[0].spoken : ""
                 onClicked: view.screen.links.pick(index)
                 Surface {
                     anchors.fill: parent
                     raised: false
-                    color: link.pressed ? Theme.lift : "#B30D1D24"
+                    color: link.on ? Theme.accent : link.pressed ? Theme.lift : "#B30D1D24"
                 }
                 Icon {
                     anchors.centerIn: parent
                     name: link.row[0] ? link.row[0].icon : ""
+                    colour: link.on ? Theme.accentText : Theme.text
                 }
             }
         }

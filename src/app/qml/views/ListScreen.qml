@@ -9,60 +9,60 @@ Stage {
     property int figureSize: Theme.bodySize
     property real headHeight: 0
 
-    ListView {
+    readonly property real rowWidth: area.width - 2 * Theme.margin
+    readonly property var fullest: (screen.rows.revision, screen.rows.fullest())
+    readonly property real actionWidth: fullest.action === "" ? 0 : Theme.actionWidth(fullest.action)
+
+    Rows {
         id: list
         anchors.fill: parent
-        anchors.leftMargin: Theme.margin
-        anchors.rightMargin: Theme.margin
         anchors.topMargin: view.headHeight
-        topMargin: 4
+        topMargin: 8
         bottomMargin: 8
         clip: view.headHeight > 0
         model: view.screen.rows
-        cacheBuffer: 400
-        boundsBehavior: Flickable.StopAtBounds
-        delegate: ListRow {
+        delegate: Item {
+            id: place
             required property int index
-            required property var model
-            width: ListView.view.width
-            row: model.row[0]
-            columnWidths: view.columnWidths
-            columnLabels: view.columnLabels
-            figureSize: view.figureSize
-            last: index === ListView.view.count - 1
-            onClicked: view.screen.rows.pick(index)
-            onActed: view.screen.rows.act(index)
-            onPicturePicked: view.screen.rows.pickPicture(index)
-            onTilePicked: view.screen.rows.pickTile(index)
-        }
-        Connections {
-            target: view.screen.rows
-            function onToTopChanged() { list.contentY = list.originY - list.topMargin }
-            function onToRowChanged() { if (view.screen.rows.toRow >= 0) list.positionViewAtIndex(view.screen.rows.toRow, ListView.Contain) }
+            required property var row
+            width: list.width
+            height: line.implicitHeight
+            ListRow {
+                id: line
+                x: Theme.margin
+                width: view.rowWidth
+                row: place.row[0]
+                rows: list.model
+                number: place.index
+                columnWidths: view.columnWidths
+                columnLabels: view.columnLabels
+                figureSize: view.figureSize
+                actionWidth: view.actionWidth
+                endWidth: table || row?.light || row?.relationText ? view.actionWidth || (view.fullest.opens ? 28 : 0) : 0
+            }
         }
     }
     ScrollHandle {
         view: list
-        anchors.right: parent.right
-        anchors.rightMargin: -12
         nameAt: index => view.screen.rows.row(index)?.text ?? ""
     }
     Column {
         anchors.centerIn: parent
-        width: Math.min(560, parent.width - 2 * Theme.margin)
+        anchors.verticalCenterOffset: view.headHeight / 2
+        width: Math.min(560, view.rowWidth)
         spacing: 20
         visible: view.screen.rows.count === 0
         Clip {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 256
-            name: view.screen.emptyClip.visible ? view.screen.emptyClip.picture : ""
+            name: view.screen.emptyClip.visible && parent.visible ? view.screen.emptyClip.picture : ""
         }
         TextItem {
             width: parent.width
             widget: view.screen.empty
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.headingSize
-            font.bold: true
+            size: Theme.headingSize
+            bold: true
         }
     }
 }

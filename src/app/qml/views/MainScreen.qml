@@ -6,124 +6,148 @@ Item {
     id: view
     property var screen
 
-    readonly property bool mapLiesOpen: true  // it leans back into the picture of a waiting panel
-    readonly property bool twoLines: Theme.windowWidth < 1200
-    readonly property bool inOneLine: screen.figures.revision >= 0 && screen.figures.count > 0 && screen.figures.row(0).detail === ""
+    readonly property var entries: (screen.figures.revision, Array.from({length: screen.figures.count}, (_, i) => screen.figures.row(i)))
+    readonly property bool inOneLine: entries.length > 0 && entries[0].detail === ""  // each figure with its label
+    readonly property real start: Theme.margin + leader.width + 22
+    readonly property real room: width - start - 32
+    readonly property real nameWidth: Math.max(Game.widthOf(country.text, Theme.labelSize, true),
+                                               Game.widthOf(date.text, Theme.secondSize, false))
+    readonly property bool twoLines: Theme.windowWidth < 1200 || nameWidth + figuresWidth + 32 * figures.columns > room
+    readonly property real figuresWidth: {
+        const columns = []
+        entries.forEach((entry, i) => {
+            const width = inOneLine ? Game.widthOf(entry.text, Theme.secondSize, true)
+                                    : Math.max(Game.widthOf(entry.text, Theme.labelSize, false), Game.widthOf(entry.detail, Theme.headingSize, true))
+            columns[i % figures.columns] = Math.max(columns[i % figures.columns] ?? 0, width)
+        })
+        return columns.reduce((sum, width) => sum + width, 0)
+    }
+
+    /// While the month passes the map leans back, and goes on so below what comes next.
+    property bool leans: false
+    function leanBack() {
+        leans = true
+        leaning.start()
+    }
+    function standUp() {
+        leaning.stop()
+        leans = false
+        world.tilt = 0
+    }
 
     anchors.fill: parent
 
+    NumberAnimation {
+        id: leaning
+        target: world
+        property: "tilt"
+        from: 0.001
+        to: 1
+        duration: Theme.lean
+        easing.type: Easing.InOutCubic
+    }
     WorldMap {
+        id: world
         anchors.fill: parent
         header: bar.height
         pixelsPerUnit: Theme.pixelsPerUnit
         fontFamily: Game.fontFamily
     }
 
-    Rectangle {
-        id: bar
-        width: parent.width
-        height: Theme.headerHeight
-        color: Theme.column
-        Rectangle {
-            anchors.bottom: parent.bottom
-            width: parent.width
-            height: 1
-            color: Theme.line
+    Item {
+        anchors.fill: parent
+        opacity: view.leans ? 0 : 1
+        Behavior on opacity {
+            enabled: view.visible && view.opacity === 1 && !view.enabled
+            NumberAnimation { duration: Theme.popDown }
         }
-    }
-    Shadow {
-        anchors.fill: leader
-        radius: 26
-    }
-    MenuPortrait {
-        id: leader
-        anchors.left: parent.left
-        anchors.leftMargin: Theme.margin
-        y: 12
-        width: 118
-        height: 118
-        frame: 3
-        widget: view.screen.menu
-    }
-    TextItem {
-        id: country
-        anchors.left: leader.right
-        anchors.leftMargin: 22
-        anchors.right: view.twoLines ? date.left : figures.left
-        anchors.rightMargin: Theme.margin
-        y: 8
-        height: 40
-        widget: view.screen.country
-        font.pixelSize: 28
-        font.bold: true
-        wrapMode: Text.NoWrap
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 18
-        verticalAlignment: Text.AlignVCenter
-        Accessible.role: Accessible.Heading
-    }
-    TextItem {
-        id: date
-        anchors.left: view.twoLines ? undefined : country.left
-        anchors.right: view.twoLines ? parent.right : undefined
-        anchors.rightMargin: 32
-        y: view.twoLines ? 16 : 49
-        widget: view.screen.date
-        font.pixelSize: Theme.secondSize
-        color: Theme.soft
-    }
-    Grid {
-        id: figures
-        readonly property real room: parent.width - leader.width - Theme.margin - 22 - 32
-        anchors.right: view.twoLines ? undefined : parent.right
-        anchors.left: view.twoLines ? leader.right : undefined
-        anchors.leftMargin: 22
-        anchors.rightMargin: 32
-        y: view.twoLines ? 62 : (bar.height - height) / 2 - 2
-        columns: view.inOneLine && !view.twoLines ? 2 : 4
-        columnSpacing: view.twoLines ? Math.max(16, Math.min(44, (room - words) / 3)) : 44
-        readonly property real words: children.length > 3 ? children[0].width + children[1].width + children[2].width + children[3].width : 0
-        Repeater {
-            model: view.screen.figures
-            Column {
-                id: figure
-                required property var row
-                readonly property var entry: row[0]
-                Accessible.role: Accessible.StaticText
-                Accessible.name: entry ? entry.text + (entry.detail === "" ? "" : ": " + entry.detail) : ""
-                Words {
-                    text: figure.entry ? figure.entry.text : ""
-                    height: view.inOneLine ? 34 : implicitHeight
-                    verticalAlignment: Text.AlignVCenter
-                    wrapMode: Text.NoWrap
-                    font.pixelSize: view.inOneLine ? (view.twoLines ? Theme.labelSize : Theme.secondSize) : Theme.labelSize
-                    font.bold: view.inOneLine
-                    color: view.inOneLine ? value.color : Theme.soft
-                }
-                Words {
-                    id: value
-                    visible: text !== ""
-                    text: figure.entry ? figure.entry.detail : ""
-                    wrapMode: Text.NoWrap
-                    font.pixelSize: view.twoLines ? Theme.bodySize : Theme.headingSize
-                    font.bold: true
-                    color: Theme.toneColour(figure.entry ? figure.entry.tone : 0, Theme.text)
+
+        Rectangle {
+            id: bar
+            width: parent.width
+            height: view.twoLines ? 136 : 84
+            color: Theme.column
+            Line {}
+        }
+        Shadow { of: leader }
+        MenuPortrait {
+            id: leader
+            x: Theme.fromStart(Theme.margin, width, view.width)
+            y: 12
+            width: 118
+            height: 118
+            frame: 3
+            widget: view.screen.menu
+        }
+        TextItem {
+            id: country
+            x: Theme.fromStart(view.start, width, view.width)
+            y: 8
+            width: view.room - Theme.margin - (view.twoLines ? date.width : figures.width)
+            height: 42
+            widget: view.screen.country
+            size: Theme.headlineSize
+            bold: true
+            wrapMode: Text.NoWrap
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.labelSize
+            verticalAlignment: Text.AlignVCenter
+            Accessible.role: Accessible.Heading
+        }
+        TextItem {
+            id: date
+            x: Theme.fromStart(view.start + (view.twoLines ? view.room - width : 0), width, view.width)
+            y: (view.twoLines ? 30 : 63) - height / 2
+            widget: view.screen.date
+            size: Theme.secondSize
+            plain: Theme.soft
+        }
+        Grid {
+            id: figures
+            x: Theme.fromStart(view.start + (view.twoLines ? 0 : view.room - width), width, view.width)
+            y: (view.twoLines ? 92 : 41) - height / 2
+            columns: view.inOneLine ? 2 : 4
+            columnSpacing: Math.max(16, Math.min(44, (view.room - view.figuresWidth - (view.twoLines ? 0 : view.nameWidth + 60)) / columns))
+            Repeater {
+                model: view.screen.figures
+                Stop {
+                    id: figure
+                    required property var row
+                    readonly property var entry: row[0]
+                    readonly property color colour: Theme.toneColour(entry ? entry.tone : 0, Theme.text)
+                    width: lines.width
+                    height: lines.height
+                    spoken: entry ? Theme.labelled(entry.text, entry.detail) : ""
+                    ringRadius: 4
+                    Column {
+                        id: lines
+                        Words {
+                            text: figure.entry ? figure.entry.text : ""
+                            size: view.inOneLine ? Theme.secondSize : Theme.labelSize
+                            bold: view.inOneLine
+                            color: view.inOneLine ? figure.colour : Theme.soft
+                        }
+                        Words {
+                            visible: text !== ""
+                            text: figure.entry ? figure.entry.detail : ""
+                            size: view.twoLines ? Theme.bodySize : Theme.headingSize
+                            bold: true
+                            color: figure.colour
+                        }
+                    }
                 }
             }
         }
-    }
 
-    // The ocean is empty there, whatever the reading direction.
-    Shadow {
-        anchors.fill: pass
-        radius: 14
-    }
-    ButtonItem {
-        id: pass
-        x: 28
-        y: parent.height - height - 28
-        width: 240
-        implicitHeight: 80
-        widget: view.screen.pass
+        // The ocean is empty there, whatever the reading direction.
+        Shadow { of: pass }
+        ButtonItem {
+            id: pass
+            x: 28
+            y: parent.height - height - 28
+            width: 240
+            least: 80
+            widget: view.screen.pass
+        }
     }
 }

@@ -6,142 +6,134 @@ import Corvanth
 Item {
     id: view
     property var screen
+    readonly property bool asks: true
+    property real away: 0  // from 1 to 0 while it arrives
 
+    readonly property int padding: 36
+    readonly property string picture: screen.picture.visible ? screen.picture.picture : ""
     /// With many words the picture makes room for them, beside the title.
-    readonly property bool crowded: words.height + 400 > height - 2 * Theme.margin
+    readonly property bool crowded: page.contentHeight + 390 > height - 2 * Theme.margin
+    readonly property bool pictureAbove: picture !== "" && !crowded
 
     anchors.fill: parent
 
     Rectangle {
         anchors.fill: parent
         color: Theme.behindPopup
-        MouseArea { anchors.fill: parent }  // what is behind does not answer
+        opacity: 1 - view.away
     }
-    Shadow {
-        anchors.fill: card
-        radius: 24
-    }
-    Surface {
-        id: card
-        anchors.centerIn: parent
-        width: Math.min(680, parent.width - 2 * Theme.margin)
-        height: Math.min(parent.height - 2 * Theme.margin, content.implicitHeight + 72)
-        radius: 24
+    Item {
+        anchors.fill: parent
+        opacity: 1 - view.away
+        scale: 1 - 0.04 * view.away
 
-        ColumnLayout {
-            id: content
-            anchors.fill: parent
-            anchors.margins: 36
-            spacing: 16
+        Shadow { of: card }
+        Surface {
+            id: card
+            anchors.centerIn: parent
+            width: Math.min(680, parent.width - 2 * Theme.margin)
+            height: page.y + page.height + 12 + buttons.height + view.padding
+            radius: 24
 
-            Picture {
-                name: view.screen.picture.visible && !view.crowded ? view.screen.picture.picture : ""
-                Layout.preferredHeight: 120
-                Layout.preferredWidth: flag ? 160 : 120
+            IconButton {
+                anchors.right: parent.right
+                anchors.rightMargin: 24
+                y: 28
+                widget: view.screen.back
+                surface: false
             }
-            RowLayout {
+            Picture {
+                anchors.left: head.left
+                y: view.padding
+                name: view.pictureAbove ? view.picture : ""
+                width: flag ? 160 : 120
+                height: 120
+            }
+            Row {
+                id: head
+                x: view.padding
+                y: view.padding + (view.pictureAbove ? 136 : 0)
+                width: card.width - 2 * view.padding
                 spacing: 16
-                Layout.fillHeight: false
                 Picture {
-                    name: view.screen.picture.visible && view.crowded ? view.screen.picture.picture : ""
-                    Layout.preferredHeight: 64
-                    Layout.preferredWidth: flag ? 85 : 64
+                    id: small
+                    name: view.crowded ? view.picture : ""
+                    width: flag ? 85 : 64
+                    height: 64
                 }
                 Icon {
-                    name: view.screen.title.tone === 5 ? "alert-circle" : ""
-                    Layout.preferredWidth: 40
-                    Layout.preferredHeight: 40
+                    id: sign
+                    name: view.screen.title.tone === Theme.cautionTone ? "alert-circle" : ""
                     width: 40
                     colour: Theme.caution
                 }
-                Words {
+                Reading {
+                    width: head.width - (view.pictureAbove ? 0 : 56) - (small.visible ? small.width + 16 : 0) - (sign.visible ? 56 : 0)
+                    height: Math.max(implicitHeight, small.visible ? 64 : 40)
+                    verticalAlignment: Text.AlignVCenter
                     text: view.screen.title.text
-                    font.pixelSize: Theme.headlineSize
-                    font.bold: true
-                    Layout.fillWidth: true
+                    spoken: view.screen.title.spoken
+                    size: Theme.headlineSize
+                    bold: true
+                    shrinks: true
                     Accessible.role: Accessible.Heading
-                    Accessible.name: text
-                }
-                IconButton {
-                    widget: view.screen.back
-                    surface: false
-                    Layout.topMargin: -8
-                    Layout.bottomMargin: -8
-                    Layout.rightMargin: -12
-                    Layout.alignment: Qt.AlignTop
                 }
             }
-            Item {
-                Layout.fillWidth: true
-                Layout.fillHeight: true
-                Layout.preferredHeight: Math.ceil(words.height)
-                Flickable {
-                    id: page
-                    anchors.fill: parent
-                    contentHeight: words.height
-                    interactive: contentHeight > height
-                    clip: interactive
-                    boundsBehavior: Flickable.StopAtBounds
-                    Column {
-                        id: words
-                        width: parent.width
-                        spacing: 16
-                        TextItem {
-                            width: parent.width
-                            widget: view.screen.message
-                            lineHeight: 1.1
+            Page {
+                id: page
+                y: head.y + head.height + 8
+                width: card.width
+                height: Math.min(contentHeight, view.height - 2 * Theme.margin - y - 12 - buttons.height - view.padding)
+                rows: view.screen.rows
+                margin: view.padding
+                padding: 8
+                spacing: 16
+                TextItem {
+                    width: parent.width
+                    widget: view.screen.message
+                    lineHeight: 1.1
+                }
+                Column {
+                    width: parent.width
+                    visible: view.screen.rows.visible && view.screen.rows.count > 0
+                    Repeater {
+                        model: view.screen.rows
+                        ListRow {
+                            required property var model
+                            required property int index
+                            width: card.width - 2 * view.padding
+                            row: model.row[0]
+                            rows: view.screen.rows
+                            number: index
+                            stop: answers || Game.speaking
                         }
-                        Column {
-                            width: parent.width
-                            visible: view.screen.rows.count > 0
-                            Repeater {
-                                model: view.screen.rows
-                                ListRow {
-                                    required property var model
-                                    required property int index
-                                    width: parent.width
-                                    row: model.row[0]
-                                    last: index === view.screen.rows.count - 1
-                                    onClicked: view.screen.rows.pick(index)
-                                    onActed: view.screen.rows.act(index)
-                                }
-                            }
-                        }
-                        Repeater {
-                            model: view.screen.fields
-                            FieldItem {
-                                required property var modelData
-                                width: parent.width
-                                widget: modelData
-                            }
-                        }
-                    }
-                    Connections {
-                        target: view.screen.rows
-                        function onToTopChanged() { page.contentY = 0 }
                     }
                 }
-                ScrollHandle {
-                    view: page
-                    anchors.right: parent.right
-                    anchors.rightMargin: -42
-                    nameAt: () => ""
+                Fields {
+                    width: parent.width
+                    widgets: view.screen.fields
+                    first: true
+                    onConfirmed: yes.use()
                 }
             }
             RowLayout {
+                id: buttons
+                x: view.padding
+                y: page.y + page.height + 12
+                width: head.width
                 spacing: 16
-                Layout.fillHeight: false
-                Layout.topMargin: 4
                 ButtonItem {
                     widget: view.screen.no
-                    implicitHeight: 72
+                    claim: 1  // Yes has more, unless it destroys something
+                    least: 72
                     Layout.fillWidth: true
                     Layout.fillHeight: true
                     Layout.preferredWidth: 1
                 }
                 ButtonItem {
+                    id: yes
                     widget: view.screen.yes
-                    implicitHeight: 72
+                    least: 72
                     Layout.fillWidth: true
                     Layout.fillHeight: true
                     Layout.preferredWidth: 1

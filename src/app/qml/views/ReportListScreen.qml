@@ -6,19 +6,21 @@ ReportScreen {
     id: view
     sided: true
 
-    Column {
+    Page {
         id: above
         anchors.right: parent.right
-        anchors.rightMargin: Theme.margin
-        y: 12
-        width: view.sideWidth
+        width: view.sideWidth + 2 * Theme.margin
+        height: Math.min(contentHeight, view.screen.rows.count > 0 ? parent.height / 2 : parent.height)
+        rows: view.screen.answers
+        padding: 12
         spacing: Theme.gap
         Repeater {
             model: view.screen.subject
             ListRow {
                 required property var model
-                width: above.width
+                width: view.sideWidth
                 row: model.row[0]
+                stop: Game.speaking
             }
         }
         Repeater {
@@ -26,40 +28,42 @@ ReportScreen {
             Choice {
                 required property var model
                 required property int index
-                width: above.width
+                width: view.sideWidth
                 row: model.row[0]
                 opens: true
                 onClicked: view.screen.answers.pick(index)
             }
         }
     }
-    ListView {
+    Rows {
         id: list
         anchors.left: above.left
         anchors.right: above.right
         anchors.top: above.bottom
         anchors.bottom: parent.bottom
         bottomMargin: 8
+        visible: view.screen.rows.count > 0
         clip: true
         model: view.screen.rows
-        boundsBehavior: Flickable.StopAtBounds
-        delegate: ListRow {
+        delegate: Item {
+            id: place
             required property int index
-            required property var model
-            width: ListView.view.width
-            row: model.row[0]
-            columnWidths: row && row.figures.length > 0 ? [168] : []
-            last: index === ListView.view.count - 1
-        }
-        Connections {
-            target: view.screen.rows
-            function onToTopChanged() { list.contentY = list.originY }
+            required property var row
+            width: list.width
+            height: line.implicitHeight
+            ListRow {
+                id: line
+                x: Theme.margin
+                width: view.sideWidth
+                row: place.row[0]
+                rows: list.model
+                number: place.index
+                columnWidths: figures.length > 0 ? [Math.min(168, width / 3)] : []
+            }
         }
     }
     ScrollHandle {
         view: list
-        anchors.right: parent.right
-        anchors.rightMargin: -12
         nameAt: index => view.screen.rows.row(index)?.text ?? ""
     }
 }

@@ -11,6 +11,9 @@ Item {
 
     property real away: 0  // from 1 to 0 while the content of a new screen arrives; the column stays
 
+    /// What the main button does, for the Enter of a form.
+    function confirm() { if (main.look === Theme.mainLook) main.use() }
+
     anchors.fill: parent
 
     Rectangle {
@@ -51,14 +54,15 @@ Item {
                 widget: stage.screen.title
                 size: Theme.titleSize
                 shrinks: true
-                font.bold: true
+                bold: true
                 Accessible.role: Accessible.Heading
             }
             TextItem {
                 width: parent.width
                 widget: stage.screen.subtitle
-                font.pixelSize: Theme.secondSize
-                color: widget && widget.tone > 0 ? Theme.toneColour(widget.tone, Theme.soft) : Theme.soft
+                size: Theme.secondSize
+                shrinks: true
+                plain: Theme.soft
             }
         }
     }
@@ -75,7 +79,7 @@ Item {
     }
 
     CountryOutline {
-        readonly property real free: foot.y - head.height - 32
+        readonly property real free: middle.y - head.height - 24
         visible: stage.screen.outline.visible && stage.screen.outline.country > 0 && free >= 120
         country: stage.screen.outline.country
         anchors.horizontalCenter: head.horizontalCenter
@@ -84,76 +88,94 @@ Item {
         y: head.height + 16 + (free - height) / 2
     }
 
-    Flickable {
+    // What is in between scrolls when it must; the buttons at the foot are always in sight.
+    Page {
+        id: middle
+        readonly property real room: foot.y - head.height - 12
+        anchors.left: parent.left
+        width: Theme.columnWidth
+        height: Math.min(contentHeight, room)
+        y: foot.y - height - (foot.height > 0 ? 4 : -8)
+        rows: stage.screen.options
+        padding: 8
+        spacing: 12
+
+        Picture {
+            readonly property real free: middle.room - 40 - (meter.visible ? 36 : 0) - (relation.visible ? relation.height : 0)
+                                         - (options.visible ? options.height + 12 : 0)
+            anchors.left: parent.left
+            width: free >= 136 ? 136 : 88
+            height: width
+            name: stage.screen.leader.visible && free >= 88 ? stage.screen.leader.picture : ""
+        }
+        RelationMeter {
+            id: meter
+            large: true
+            level: stage.screen.relation.visible ? stage.screen.relation.relation : 0
+            anchors.left: parent.left
+        }
+        TextItem {
+            id: relation
+            width: parent.width
+            widget: stage.screen.relation
+            bold: true
+            shrinks: true
+            color: Theme.relationColour(widget.relation)
+        }
+        Column {
+            id: options
+            width: parent.width
+            spacing: stage.menuRows ? 0 : 4
+            visible: stage.screen.options.visible && stage.screen.options.count > 0
+            Repeater {
+                model: stage.screen.options
+                delegate: stage.menuRows ? menuRow : columnOption
+            }
+        }
+    }
+    Component {
+        id: menuRow
+        MenuRow {
+            required property var model
+            required property int index
+            width: options.width
+            row: model.row[0]
+            last: index === stage.screen.options.count - 1
+            onClicked: stage.screen.options.pick(index)
+        }
+    }
+    Component {
+        id: columnOption
+        ColumnOption {
+            required property var model
+            required property int index
+            width: options.width
+            row: model.row[0]
+            onClicked: stage.screen.options.pick(index)
+        }
+    }
+
+    Item {
         id: foot
         anchors.left: head.left
         width: head.width
-        height: Math.min(contentHeight, stage.height - head.height - 2 * Theme.margin)
+        height: buttons.visibleChildren.length > 0 ? buttons.height : 0
         y: stage.height - Theme.margin - height
-        contentHeight: actions.height
-        interactive: contentHeight > height
-        clip: interactive
 
         Column {
-            id: actions
+            id: buttons
             width: parent.width
             spacing: 12
-
-            Picture {
-                width: 136
-                height: 136
-                name: stage.screen.leader.visible ? stage.screen.leader.picture : ""
-                anchors.left: parent.left
-            }
-            RelationMeter {
-                large: true
-                level: stage.screen.relation.visible ? stage.screen.relation.relation : 0
-                anchors.left: parent.left
-            }
-            TextItem {
+            Flow {
                 width: parent.width
-                widget: stage.screen.relation
-                font.bold: true
-                color: Theme.relationColour(widget.relation)
-            }
-            Column {
-                width: parent.width
-                spacing: stage.menuRows ? 0 : 4
-                visible: stage.screen.options.visible && stage.screen.options.count > 0
-                Repeater {
-                    model: stage.screen.options
-                    Loader {
-                        id: option
-                        required property var row
-                        required property int index
-                        width: parent.width
-                        sourceComponent: stage.menuRows ? menuRow : columnOption
-                        Component {
-                            id: menuRow
-                            MenuRow {
-                                row: option.row[0]
-                                last: option.index === stage.screen.options.count - 1
-                                onClicked: stage.screen.options.pick(option.index)
-                            }
-                        }
-                        Component {
-                            id: columnOption
-                            ColumnOption {
-                                row: option.row[0]
-                                onClicked: stage.screen.options.pick(option.index)
-                            }
-                        }
-                    }
-                }
-            }
-            Row {
-                spacing: 12
+                spacing: 8
                 visible: stage.screen.pageBack.visible || stage.screen.pageForward.visible || stage.screen.reloadList.visible
                 IconButton { widget: stage.screen.pageBack }
                 TextItem {
+                    height: 56
+                    verticalAlignment: Text.AlignVCenter
                     widget: stage.screen.page
-                    font.pixelSize: Theme.secondSize
-                    anchors.verticalCenter: parent.verticalCenter
+                    size: Theme.secondSize
                 }
                 IconButton { widget: stage.screen.pageForward }
                 IconButton { widget: stage.screen.reloadList }
@@ -164,8 +186,9 @@ Item {
                 centred: false
             }
             ButtonItem {
+                id: main
                 width: parent.width
-                implicitHeight: 80
+                least: 80
                 widget: stage.screen.main
             }
         }

@@ -1,119 +1,87 @@
 import QtQuick
 import Corvanth
 
-/// A list with a head that stays on top while the rows scroll, and perhaps some figures above it.
+/// A list with a head that stays on top while the rows scroll, and perhaps some figures above it. Where the columns
+/// have no room, the figures stand below the names as in any list.
 ListScreen {
     id: table
-    readonly property var head: (screen.head.revision, screen.head.visible ? screen.head.row(0) : null)
-    readonly property var labels: head ? head.figures.map(figure => figure.label) : []
-
     property real above: 0  // room for what a view puts over the table
+    readonly property var head: (screen.head.revision, screen.head.visible ? screen.head.row(0) : null)
+    readonly property real endWidth: actionWidth > 0 ? actionWidth + 16 : fullest.opens ? 44 : 0
+    readonly property real picturesWidth: (fullest.colour ? 40 : 0) + (fullest.picture ? 84 : 0) + (fullest.tile ? 80 : 0)
+                                          + (fullest.icon ? 46 : 0)
+    readonly property real narrowestName: Math.max(100, Game.widestWord(fullest.text, Theme.labelSize, true))
 
-    headHeight: above + summary.height + (bar.visible ? bar.height : 0)
-    columnLabels: labels
-    figureSize: {
-        let size = Theme.bodySize
-        while (size > 18 && sumOf(widthsAt(size, values)) > free) --size
-        return size
+    /// The first that fits: whole figures beside whole names, ever smaller, then figures of several words in two lines.
+    readonly property var fit: {
+        const room = rowWidth - picturesWidth - endWidth - 16 * columnLabels.length - narrowestName
+        for (const [size, whole, forNames] of [[22, true, 100], [20, true, 60], [18, true, 30], [20, false, 40], [18, false, 0]]) {
+            const widths = widthsAt(size, whole)
+            const spare = room - forNames - sumOf(widths)
+            if (spare >= 0) return {size: size, widths: widths.map(width => width + Math.min(40, spare / (2 * widths.length)))}
+        }
+        return {size: Theme.bodySize, widths: []}
     }
-    columnWidths: {
-        let widths = widthsAt(figureSize, values)
-        if (sumOf(widths) > free) widths = widthsAt(figureSize, words)  // of several words each stands in a line
-        const sum = sumOf(widths)
-        return sum > free ? widths.map(width => width * free / sum)
-                          : widths.map(width => width + Math.min(40, (free - sum) / (2 * widths.length)))
-    }
 
-    readonly property var values: (screen.rows.revision, screen.rows.longestFigures(false))
-    readonly property var words: (screen.rows.revision, screen.rows.longestFigures(true))
-    readonly property real free: Math.max(300, area.width - 270 - 16 * labels.length)  // the rest is for pictures and names
-
-    function widthsAt(size, longest) {
-        return labels.map((label, i) => {
-            const heading = Math.max(...label.split(" ").map(word => labelSize.advanceWidth(word)))
-            const value = valueSize.advanceWidth(longest[i] ?? "") * size / Theme.bodySize
-            return Math.ceil(Math.max(56, heading, value)) + 4
+    function widthsAt(size, whole) {
+        return columnLabels.map((label, i) => {
+            const value = fullest.figures[i]?.value ?? ""
+            const needed = whole ? Game.widthOf(value, size, true) : Game.widestWord(value, size, true)
+            return Math.max(48, Game.widestWord(label, Theme.labelSize, false), needed + 4)
         })
     }
 
     /// From the end of a column to that of the row.
-    function widthAfter(column) {
-        return (head && head.action !== "" ? 136 : 0) + sumOf(columnWidths.slice(column + 1).map(width => width + 16))
-    }
+    function widthAfter(column) { return endWidth + sumOf(columnWidths.slice(column + 1).map(width => width + 16)) }
 
     function sumOf(widths) { return widths.reduce((sum, width) => sum + width, 0) }
 
-    FontMetrics {
-        id: valueSize
-        font.family: Game.fontFamily
-        font.pixelSize: Theme.bodySize
-        font.bold: true
-    }
-    FontMetrics {
-        id: labelSize
-        font.family: Game.fontFamily
-        font.pixelSize: Theme.labelSize
-    }
-    Grid {
+    headHeight: bar.y + (bar.visible ? bar.height : 0)
+    columnLabels: head ? head.figures.map(figure => figure.label) : []
+    columnWidths: fit.widths
+    figureSize: fit.size
+
+    FigurePanels {
         id: summary
-        y: table.above
-        readonly property var panels: table.screen.summary
-        readonly property real tallest: Math.max(0, ...Array.from(children, panel => panel.implicitHeight))
-        anchors.left: parent.left
-        anchors.leftMargin: Theme.margin
-        width: parent.width - 2 * Theme.margin
-        topPadding: panels.count > 0 ? 20 : 0
-        bottomPadding: panels.count > 0 ? 12 : 0
-        columns: Math.max(1, panels.count)
-        spacing: Theme.gap
-        Repeater {
-            model: summary.panels
-            FigurePanel {
-                required property var model
-                row: model.row[0]
-                width: (summary.width - (summary.columns - 1) * summary.spacing) / summary.columns
-                height: summary.tallest
-            }
-        }
+        x: Theme.margin
+        y: table.above + 20
+        width: table.rowWidth
+        rows: table.screen.summary
+        columns: Math.max(1, Math.min(4, rows.count))
     }
     Item {
         id: bar
-        anchors.left: parent.left
-        anchors.right: parent.right
-        anchors.leftMargin: Theme.margin
-        anchors.rightMargin: Theme.margin
-        y: table.above + summary.height
+        x: Theme.margin
+        y: summary.visible ? summary.y + summary.height + 12 : table.above
+        width: table.rowWidth
         height: Math.max(48, ...Array.from(children, child => child.implicitHeight + 8))
-        visible: table.head !== null && [table.head.text, ...table.labels].some(words => words !== "")
+        visible: table.columnWidths.length > 0 && [table.head?.text ?? "", ...table.columnLabels].some(words => words !== "")
 
         Words {
             anchors.left: parent.left
             anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - table.widthAfter(-1)
             text: table.head ? table.head.text : ""
-            font.pixelSize: Theme.labelSize
+            size: Theme.labelSize
             color: Theme.soft
         }
         Repeater {
-            model: table.labels.length
+            model: table.columnWidths.length
             Words {
                 required property int index
-                anchors.right: parent.right
+                anchors.right: bar.right
                 anchors.rightMargin: table.widthAfter(index)
-                anchors.verticalCenter: parent.verticalCenter
-                width: table.columnWidths[index]
-                text: table.labels[index] ?? ""
-                font.pixelSize: Theme.labelSize
+                anchors.verticalCenter: bar.verticalCenter
+                width: table.columnWidths[index] ?? 0
+                text: table.columnLabels[index] ?? ""
+                size: Theme.labelSize
                 color: Theme.soft
                 horizontalAlignment: table.head && table.head.figures[index]?.share >= 0 ? Text.AlignLeft : Text.AlignRight
-                maximumLineCount: 2
             }
         }
-        Rectangle {
-            anchors.bottom: parent.bottom
+        Line {
             x: -Theme.margin
             width: parent.width + 2 * Theme.margin
-            height: 1
-            color: Theme.line
         }
     }
 }

@@ -7,16 +7,18 @@ Stage {
     menuRows: true
 
     readonly property var tiles: screen.choices
-    readonly property int lines: Math.max(1, Math.ceil(tiles.count / 4))
+    readonly property int lines: Math.max(3, Math.ceil(tiles.count / 4))
 
-    Flickable {
+    Page {
         anchors.fill: parent
-        anchors.margins: Theme.margin
-        contentHeight: grid.height
-        boundsBehavior: Flickable.StopAtBounds
+        rows: view.tiles
 
         Grid {
             id: grid
+            // All pictures stand at one height, and so do the first lines below them.
+            readonly property real tallestWords: Math.max(0, ...Array.from(children, tile => tile.wordsHeight ?? 0))
+            readonly property real filled: 88 + 16 + tallestWords
+            width: parent.width
             columns: 4
             spacing: 16
             Repeater {
@@ -26,37 +28,37 @@ Stage {
                     required property var row
                     required property int index
                     readonly property var entry: row[0]
-                    width: (view.area.width - 2 * Theme.margin - 48) / 4
-                    height: Math.max(196, (view.height - 2 * Theme.margin - 16 * (view.lines - 1)) / view.lines)
-                    spoken: entry ? entry.spoken || entry.text : ""
+                    readonly property real wordsHeight: words.height
+                    width: (grid.width - 3 * grid.spacing) / 4
+                    height: Math.max(grid.filled + 24, (view.height - 2 * Theme.margin - 16 * (view.lines - 1)) / view.lines)
+                    name: entry ? entry.spoken || Theme.listed([entry.text, entry.count || ""]) : ""
                     possible: entry ? entry.possible : false
                     ringRadius: 18
                     onClicked: view.tiles.pick(index)
-                    Surface {
-                        anchors.fill: parent
+                    Pressable {
                         radius: 18
-                        color: tile.pressed ? Theme.lift : Theme.card
+                        pressed: tile.pressed
                     }
-                    Column {
-                        anchors.centerIn: parent
-                        width: parent.width - 16
-                        spacing: 24
-                        Picture {
-                            anchors.horizontalCenter: parent.horizontalCenter
-                            width: 88
-                            height: 88
-                            name: tile.entry ? tile.entry.picture : ""
-                            possible: tile.possible
-                        }
-                        Words {
-                            width: parent.width
-                            shrinks: true
-                            horizontalAlignment: Text.AlignHCenter
-                            text: tile.entry ? tile.entry.text : ""
-                            size: 23
-                            font.bold: tile.entry ? tile.entry.strong : false
-                            color: tile.possible ? Theme.text : Theme.faint
-                        }
+                    Picture {
+                        id: picture
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: (tile.height - grid.filled) / 2 + 4
+                        width: 88
+                        height: 88
+                        name: tile.entry ? tile.entry.picture : ""
+                        possible: tile.possible
+                    }
+                    Words {
+                        id: words
+                        x: 6
+                        y: picture.y + picture.height + 16
+                        width: parent.width - 12
+                        shrinks: true
+                        horizontalAlignment: Text.AlignHCenter
+                        text: tile.entry ? tile.entry.text : ""
+                        size: Theme.narrow ? 21 : 23
+                        bold: tile.entry ? tile.entry.strong : false
+                        color: tile.possible ? Theme.text : Theme.faint
                     }
                     Count {
                         anchors.right: parent.right

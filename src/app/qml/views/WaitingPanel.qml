@@ -8,24 +8,18 @@ Item {
 
     anchors.fill: parent
 
-    /// The map that the player has just seen leans back into this picture.
-    function leanMap() { map.lean() }
-
-    TiltedMap {
-        id: map
-        anchors.fill: parent
-    }
+    TiltedMap { anchors.fill: parent }
     Column {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.8
+        y: Math.min(parent.height * 0.8, parent.height - height - Theme.margin)
         width: Math.min(760, parent.width - 2 * Theme.margin)
         spacing: 20
         TextItem {
             width: parent.width
             widget: view.screen.title
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.titleSize
-            font.bold: true
+            size: Theme.titleSize
+            bold: true
         }
         SliderItem {
             width: parent.width
@@ -36,8 +30,8 @@ Item {
             width: parent.width
             widget: view.screen.detail
             horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.secondSize
-            color: Theme.soft
+            size: Theme.secondSize
+            plain: Theme.soft
         }
     }
 }

@@ -1,0 +1,50 @@
+#include "app/Voice.h"
+
+#include "app/Items.h"
+#include "platform/Machine.h"
+
+namespace {
+
+/// The rows of a list are heard one by one.
+QStringList textsOf(QQuickItem& view)
+{
+    QStringList texts;
+    for (const QQuickItem* stop : stopsOf(view)) {
+        const auto scroller = Scroller::around(*stop);
+        if (onlyTells(*stop) && !(scroller && scroller->isList())) texts.append(spokenOf(*stop));
+    }
+    return texts;
+}
+
+}  // namespace
+
+void Voice::say(QStringList lines)
+{
+    lines.removeAll(QString());
+    lines.removeDuplicates();
+    if (lines.isEmpty() || !machine().reader->on()) return;
+    machine().reader->say(lines.join('\n').remove(QChar::SoftHyphen).toStdString());
+}
+
+void Voice::greet(QQuickItem& view, const QQuickItem* stop)
+{
+    texts_.clear();
+    stop_.clear();
+    tellChanges(view, stop);
+}
+
+void Voice::name(const QQuickItem& stop)
+{
+    stop_ = spokenOf(stop);
+    say({stop_});
+}
+
+void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
+{
+    if (!machine().reader->on()) return;
+    const QStringList before = std::exchange(texts_, textsOf(view));
+    QStringList news = texts_;
+    news.removeIf([&](const QString& text) { return before.contains(text); });
+    if (stop && std::exchange(stop_, spokenOf(*stop)) != spokenOf(*stop)) news.append(stop_);
+    say(news);
+}

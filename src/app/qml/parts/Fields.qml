@@ -1,0 +1,33 @@
+import QtQuick
+import Corvanth
+
+/// The fields of a form or pop-up. Enter leads to the next one that is empty, and from the last confirms them all.
+Column {
+    id: fields
+    property var widgets: []
+    property bool first: false  // they take the keyboard also when they are filled in
+    signal confirmed()
+
+    function goOnFrom(index) {
+        for (let next = index + 1; next < widgets.length; ++next) {
+            if (widgets[next].visible && widgets[next].text === "") return repeater.itemAt(next).take()
+        }
+        confirmed()
+    }
+
+    spacing: 16
+    visible: widgets.length > 0
+
+    Repeater {
+        id: repeater
+        model: fields.widgets
+        FieldItem {
+            required property var modelData
+            required property int index
+            width: fields.width
+            widget: modelData
+            claim: fields.first || widget?.text === "" ? 4 : 0
+            onAccepted: fields.goOnFrom(index)
+        }
+    }
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Corvanth
+
+/// A list that makes items only for the rows in sight, and scrolls where its screen says. It fills the width, so that
+/// the ring of the keyboard has room; its rows keep the margin.
+ListView {
+    id: list
+
+    function show(row, mode) { if (row >= 0) positionViewAtIndex(row / model.columns, mode) }
+    function showChosen() { show(model.firstChosen(), ListView.Center) }
+
+    cacheBuffer: 0  // rows made in the background would be for a screen that may be gone
+    displayMarginBeginning: 24  // the keyboard finds the next one
+    displayMarginEnd: 24
+    currentIndex: -1
+    keyNavigationEnabled: false
+    boundsBehavior: Flickable.StopAtBounds
+    onModelChanged: contentY = originY - topMargin
+
+    Connections {
+        target: list.model ?? null
+        function onToTopChanged() {
+            list.positionViewAtBeginning()
+            list.contentY = list.originY - list.topMargin
+        }
+        function onToRowChanged() { list.show(list.model.toRow, ListView.Contain) }
+    }
+}
