@@ -1,5 +1,6 @@
 #pragma once
 
-/// Every country that is independent changes its relation to the target of a passed resolution, and an independent
-/// target its relation to them. Demands other than relations change nothing here.
-void unRelationsUpdate(int targetCountryID, int resolutionType);
+/// Does to the target what a passed resolution demands. An arms embargo and a call for spies do nothing now: they are
+/// heeded while they are in force. `person` has cast the first vote and is not asked for aid. Gives the millions of aid
+/// or the number of new rebels, where there are such.
+int applyResolution(int type, int target, int person);

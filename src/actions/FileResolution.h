@@ -1,6 +1,9 @@
 #pragma once
 
+#include "actions/Refusal.h"
 #include "rules/UnitedNations.h"
+
+#include <optional>
 
 /// What a country asks of the United Nations.
 struct ResolutionRequest {
@@ -13,3 +16,17 @@ struct ResolutionRequest {
 /// The sender pays `price`, a target that is to be harmed sets money aside against it, and the resolution waits for its
 /// vote. Gives its id.
 int fileResolution(const ResolutionRequest& request, int price);
+
+/// What a person pays, in millions.
+constexpr int priceOf(const ResolutionRequest& request) { return UnitedNations::kFee + request.bribe.pool; }
+
+std::optional<Refusal> whyNotRequest(const ResolutionRequest& request);
+
+/// A person files a resolution and scores for it. Gives its id.
+int sendUNRequest(const ResolutionRequest& request);
+
+/// Only the target of a resolution that would harm it can pay voters against it, and only once.
+std::optional<Refusal> whyNotCounterBribe(int country, int resolutionID, int pool);
+
+/// The target pays the whole pool now.
+void counterBribe(int resolutionID, const UnitedNations::Bribe& bribe);

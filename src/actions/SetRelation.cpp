@@ -26,3 +26,9 @@ int relationOf(int country, int other)
     const RowOf<TblRelations> row = CV_Handler::Instance->db->getRelationsDataID(country);
     return row ? row->RelationsCountryData[other] : 0;
 }
+
+bool isOtherInPlay(int country, int other)
+{
+    const int relation = relationOf(country, other);
+    return other >= 1 && relation >= RelationsValue::kWar && relation <= RelationsValue::kAlliance;
+}

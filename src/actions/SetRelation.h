@@ -11,3 +11,6 @@ void changeRelation(int first, int second, const std::function<int(int level)>& 
 
 /// What the stored row of `country` says of `other`: one of `RelationsValue`, 0 where there is no such country.
 int relationOf(int country, int other);
+
+/// Whether `other` is a country, not this one, and neither owned nor out of play.
+bool isOtherInPlay(int country, int other);

@@ -25,7 +25,7 @@ void frameSomebody(Spy::Report& report, int framedBelow)
         return;
     }
     const int levels = static_cast<int>(report.amount);
-    setRelation(target, framed, std::max<int>(relationOf(target, framed) - levels, kWar));
+    changeRelation(target, framed, [levels](int level) { return std::max<int>(level - levels, kWar); });
     report.amount = framed;
 }
 
@@ -35,6 +35,19 @@ void markAsVisited(int country, int target)
     game.SpyCIDX[target] = 1;
     game.updateSpyOPData();
 }
+
+Spy::Report sendFlight(const SpyOrder& order)
+{
+    game.getPlayingCountryDataX(order.country);
+    game.getPlayingCountryDataY(order.target);
+    const Spy::Outcome outcome =
+        order.mission == Spy::kFlyDrone ? Spy::flyDrone(game.X, game.Y) : Spy::launchSatellite(game.X, game.Y);
+    game.X = outcome.X;
+    game.updatePlayerCountryDataX();
+    return outcome;
+}
+
+bool isFlight(int mission) { return mission == Spy::kLaunchSatellite || mission == Spy::kFlyDrone; }
 
 }  // namespace
 
@@ -55,4 +68,31 @@ Spy::Report sendSpies(const SpyOrder& order, int framedBelow)
     writeSpyNews(outcome);
     if (outcome.LostType > 0) Losing::updateLosing(order.target, outcome.LostType);
     return outcome;
+}
+
+std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order)
+{
+    using enum ErrorMessageCode;
+    const auto [country, mission, target] = order;
+    if (Spy::price(mission) == 0) return NoMissionChosen;
+    if (mission != Spy::kInfiltrateRebels && !isOtherInPlay(country, target)) return NoTargetChosen;
+    game.getPlayingCountryDataX(country);
+    if (game.X.Money < Spy::price(mission)) return NotEnoughMoney;
+    game.getPlayingCountryDataY(target);
+    if (isFlight(mission) && game.Y.TechBlackout > 0) return ProtectedByBlackout;
+    if (mission == Spy::kAssassinateLeader && game.Y.TechUzbekGuards > 0) return ProtectedByGuards;
+    if (mission == Spy::kStealMoney && game.Y.TechSafeBank > 0) return ProtectedBySafeBank;
+    if (mission == Spy::kFlyDrone && game.X.UAVs < 1) return NoDrone;
+    game.getSpyOPData(country);
+    if (game.SpyCIDX[target] > 0) return TargetAlreadyHit;
+    return {};
+}
+
+Spy::Report sendSpyMission(const SpyOrder& order)
+{
+    if (isFlight(order.mission)) return sendFlight(order);
+    game.getPlayingCountryDataX(order.country);
+    game.actualTurnNumber = game.X.TurnPass;
+    const int target = order.mission == Spy::kInfiltrateRebels ? order.country : order.target;
+    return sendSpies({order.country, order.mission, target}, kAlliance + 1);
 }

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "actions/Refusal.h"
 #include "rules/Spy.h"
+
+#include <optional>
 
 struct SpyOrder {
     int country = 0;
@@ -12,3 +15,9 @@ struct SpyOrder {
 /// others: a third country that is framed, an alliance after rigged elections, the end of a country without its leader.
 /// Only a country whose relations with the target are worse than `framedBelow` can be framed.
 Spy::Report sendSpies(const SpyOrder& order, int framedBelow);
+
+std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order);
+
+/// Any mission that a person orders. Rebels are infiltrated at home, whatever the target; flights make no news and may
+/// be repeated.
+Spy::Report sendSpyMission(const SpyOrder& order);

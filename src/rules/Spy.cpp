@@ -1,6 +1,7 @@
 #include "rules/Spy.h"
 
 #include "localisation/Text.h"
+#include "rules/Technology.h"
 #include "state/Functions.h"
 #include "state/RelationsValue.h"
 
@@ -37,8 +38,8 @@ constexpr std::array<MissionFacts, 19> kMissions{{
     {500, kLeaderKilled, kLeaderSurvived, 1, 1, 1000, Node::spy_mission11, "spy11"},
     {500, kRevolution, kNoRevolution, 4, 3, 175, Node::GAMEUPDATE1029, "icon_encourage_revolution"},
     {50, kUnrest, kNoUnrest, 18, 3, 75, Node::GAMEDETX194, "spy13"},
-    {100, kSatelliteInOrbit, kSatelliteInOrbit, 0, 0, 0, Node::launch_satellite, "spy_satellite"},
-    {1, kDroneBack, kDroneLost, 0, 0, 0, Node::GAMEDETX674, "spy_uav"},
+    {100, kSatelliteInOrbit, kSatelliteInOrbit, 0, 0, 5, Node::launch_satellite, "spy_satellite"},
+    {1, kDroneBack, kDroneLost, 0, 0, 1, Node::GAMEDETX674, "spy_uav"},
     {950, kElectionsRigged, kElectionsNotRigged, 3, 1, 400, Node::GAMEDETX881, "spy_rig_elections"},
     {200, kRebelsDisarmed, kRebelsNotDisarmed, 10, 3, 100, Node::GAMEDETX889, "spy_infiltrate_rebels"},
     {50, kComputersHit, kComputersUnharmed, 5, 3, 15, Node::new_update11, "spy_cyber_attack"},
@@ -102,7 +103,7 @@ bool stealMoney(Outcome& outcome)
     const int money = outcome.Y.Money;
     const int taken = money >= 100 ? money / 100 * 10 : money >= 1 && money <= 10 ? money : 0;
     outcome.amount = take(outcome.Y.Money, taken);
-    outcome.X.Money += taken;
+    outcome.X.Money = std::min(outcome.X.Money + taken, CountryBlock::kMostMoney);
     return taken > 0;
 }
 
@@ -185,12 +186,37 @@ bool carryOut(int missionType, Outcome& outcome)
     }
 }
 
+Outcome paidFor(int missionType, int price, const CountryBlock& X, const CountryBlock& Y)
+{
+    Outcome outcome{{.attackerID = X.PlayerID, .defenderID = Y.PlayerID, .mission = missionType}, X, Y};
+    outcome.X.Money -= std::max(price, 0);
+    return outcome;
+}
+
+/// A flight scores however it ends.
+Outcome flight(int missionType, bool succeeds, const CountryBlock& X, const CountryBlock& Y)
+{
+    const MissionFacts& mission = missionOf(missionType);
+    Outcome outcome = paidFor(missionType, mission.price, X, Y);
+    outcome.X.Score += mission.score;
+    outcome.SpyIndex = succeeds ? mission.success : mission.failure;
+    return outcome;
+}
+
+/// In percent. Any gap between the technologies helps, a lead more than a lag.
+int chanceOfDrone(const CountryBlock& X, const CountryBlock& Y)
+{
+    constexpr int kDroneGeneral = 21, kBetterDroneGeneral = 22;
+    const int lead = X.TechUAVs - Y.TechAntiAir;
+    const int chance = Y.AntiAir == 0 ? 100 : std::clamp(std::abs(lead) * 10 + (lead > 0 ? 20 : -20), 0, 100);
+    return chance + (X.Generals == kBetterDroneGeneral ? 5 : X.Generals == kDroneGeneral ? 3 : 0);
+}
+
 }  // namespace
 
 Spy::Outcome Spy::SpyOP(int missionType, int totalPrice, const CountryBlock& X, const CountryBlock& Y)
 {
-    Outcome outcome{{.attackerID = X.PlayerID, .defenderID = Y.PlayerID, .mission = missionType}, X, Y};
-    outcome.X.Money -= std::max(totalPrice, 0);
+    Outcome outcome = paidFor(missionType, totalPrice, X, Y);
     weighChance(missionType, outcome);
     const bool through = outcome.chance >= draw(1, 100);
     const MissionFacts& mission = missionOf(missionType);
@@ -210,6 +236,26 @@ Spy::Outcome Spy::SpyOP(int missionType, int totalPrice, const CountryBlock& X, 
         score = std::max(score - 5, 0);
     }
     return outcome;
+}
+
+Spy::Outcome Spy::launchSatellite(const CountryBlock& X, const CountryBlock& Y)
+{
+    return flight(kLaunchSatellite, true, X, Y);
+}
+
+Spy::Outcome Spy::flyDrone(const CountryBlock& X, const CountryBlock& Y)
+{
+    const bool back = chanceOfDrone(X, Y) >= draw(1, 100);
+    Outcome outcome = flight(kFlyDrone, back, X, Y);
+    if (!back && Y.AntiAir > 0 && Y.TechAntiAir > 0) --outcome.X.UAVs;
+    return outcome;
+}
+
+bool Spy::isAvailable(int missionType, const CountryBlock& country)
+{
+    const bool affordable = country.Money >= price(missionType);
+    if (missionType == kLaunchSatellite) return affordable && Technology::kAll[Technology::kSpace].isComplete(country);
+    return missionType != kFlyDrone || (affordable && country.UAVs > 0);
 }
 
 int Spy::price(int missionType) { return missionOf(missionType).price; }

@@ -98,6 +98,15 @@ struct Outcome : Report {
 /// Sends spies from X against Y. The flights of satellites and drones need no luck here and only cost their price.
 Outcome SpyOP(int missionType, int totalPrice, const CountryBlock& X, const CountryBlock& Y);
 
+/// A satellite always sees the forces of Y.
+Outcome launchSatellite(const CountryBlock& X, const CountryBlock& Y);
+
+/// A drone flies over the borders of Y, whose anti-air may drive it off or shoot it down.
+Outcome flyDrone(const CountryBlock& X, const CountryBlock& Y);
+
+/// Agents are always at hand; a flight takes its equipment and its price.
+bool isAvailable(int missionType, const CountryBlock& country);
+
 /// In millions; 0 for no mission.
 int price(int missionType);
 

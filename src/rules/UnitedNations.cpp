@@ -33,8 +33,6 @@ const Resolution& resolution(int type)
     return kResolutions[type >= 1 && type < static_cast<int>(kResolutions.size()) ? type : 0];
 }
 
-std::string lamp(bool green, bool red) { return green ? "icon_greendot" : red ? "icon_reddot" : "icon_orangedot"; }
-
 }  // namespace
 
 UnitedNations::Bribe UnitedNations::setAside(int money, int mostPercent)
@@ -79,16 +77,6 @@ std::string UnitedNations::requestTypeText3(int unVoteType)
 std::string UnitedNations::requestTypeText4(int resolutionYes, int resolutionNo)
 {
     return text(resolutionYes > resolutionNo ? Node::united_nations_63 : Node::united_nations_64);
-}
-
-std::string UnitedNations::requestVoteTypeImage(int unVoteType)
-{
-    return lamp(unVoteType == VoteType::kYes, unVoteType == VoteType::kNo);
-}
-
-std::string UnitedNations::requestStatusImage(int unStatusType)
-{
-    return lamp(unStatusType == ResolutionStatus::kPassed, unStatusType == ResolutionStatus::kFailed);
 }
 
 std::string UnitedNations::requestTypeImage(int unType) { return resolution(unType).picture; }

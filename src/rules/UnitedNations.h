@@ -1,5 +1,7 @@
 #pragma once
 
+#include "state/RelationsValue.h"
+
 #include <string>
 
 /// Resolutions of the United Nations: what they cost, what they do and how they are named.
@@ -27,6 +29,22 @@ struct Bribe {
     int perMillionPeople = 0;
 };
 
+inline constexpr int kSmallestPool = 2;
+
+/// What a person's choice of a pool and a rate comes to: no rate without a pool, and no pool without a rate.
+constexpr Bribe bribeOf(int pool, int rate)
+{
+    constexpr int kLowestRate = 10;
+    return pool < kSmallestPool ? Bribe{} : Bribe{pool, rate > 0 ? rate : kLowestRate};
+}
+
+/// The country that the target of a resolution stands for, also one that is to be freed; 0 for none.
+constexpr int countryOf(int target)
+{
+    const int country = target > RelationsValue::kOwned ? target - RelationsValue::kOwned : target;
+    return country >= 1 && country <= kCountries ? country : 0;
+}
+
 constexpr bool helpsTarget(int type) { return type == kMakePeace || type == kEconomicHelp; }
 constexpr bool harmsTarget(int type) { return !helpsTarget(type) && type != kFreedom; }
 
@@ -44,9 +62,6 @@ std::string requestTypeText2(int unVoteType);                       // one of `V
 std::string requestTypeText3(int unVoteType);                       // the same in short
 std::string requestTypeText4(int resolutionYes, int resolutionNo);  // how the votes stand
 
-// Names of pictures.
-std::string requestVoteTypeImage(int unVoteType);
-std::string requestStatusImage(int unStatusType);  // one of `ResolutionStatus`
-std::string requestTypeImage(int unType);
+std::string requestTypeImage(int unType);  // the name of its picture
 
 }  // namespace UnitedNations

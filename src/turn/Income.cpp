@@ -12,25 +12,40 @@
 
 namespace {
 
-const CV_Handler& game = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 int baseCountry() { return PassTurnFunctions::baseCountry(game.X); }
+
+/// Where a country owns others, the people beyond those it started with and has added count as conquered.
+double earnings(int owned, std::int64_t people, std::int64_t added)
+{
+    const double perCivilian = Economy::CalcCivilianMoney(baseCountry(), game.gameScenario);
+    if (owned == 1) return perCivilian * people;
+
+    const std::int64_t home = Map::CountryBaseCivilians(baseCountry()) + added;
+    const std::int64_t conquered = people > home ? people - home : people;
+    return perCivilian * home + game.ConqueredMoneyPerCivX * conquered / 100 * (250 - owned);
+}
 
 /// What the people at home and in conquered countries earn. How many of them are conquered is only estimated.
 double earnings()
 {
     const CountryBlock& owner = game.X;
-    const double perCivilian = Economy::CalcCivilianMoney(baseCountry(), game.gameScenario);
     const int owned = Map::CountryOwned(owner.PlayerID, 2);
-    if (owned == 1) return perCivilian * (owner.Civilians + owner.Reserves);
+    if (owned == 1) return earnings(owned, owner.Civilians + owner.Reserves, 0);
 
     const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
     const auto grown = wholePart<std::int64_t>(growthPerThousand() * thousands * owner.TurnPass);
     const std::int64_t added = grown + owner.Reserves;
-    const std::int64_t home = Map::CountryBaseCivilians(baseCountry()) + added;
-    const std::int64_t total = owner.Civilians + added;
-    const std::int64_t conquered = total > home ? total - home : total;
-    return perCivilian * home + game.ConqueredMoneyPerCivX * conquered / 100 * (250 - owned);
+    return earnings(owned, owner.Civilians + added, added);
+}
+
+Income incomeFrom(double earned)
+{
+    const CountryBlock& X = game.X;
+    const auto people = static_cast<std::int64_t>(std::clamp<double>(earned, 0, CountryBlock::kMostMoney));
+    return {people, Economy::CalcExtraMoney(people, X.TechEducation, X.TechBanks),
+            std::max(Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID), 0)};
 }
 
 }  // namespace
@@ -39,10 +54,7 @@ double growthPerThousand() { return (game.X.TechAgriculture / 10.0 + Map::Countr
 
 Income monthlyIncome()
 {
-    const CountryBlock& X = game.X;
-    const auto people = static_cast<std::int64_t>(std::clamp<double>(earnings(), 0, CountryBlock::kMostMoney));
-    Income income{people, Economy::CalcExtraMoney(people, X.TechEducation, X.TechBanks),
-                  std::max(Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID), 0)};
+    Income income = incomeFrom(earnings());
     int missions = 0;
     for (int number = 1; number <= TblWorldMissions::kMissions; ++number) {
         if (game.missionStatus[number] == 1) missions += WorldMissions::mission(number).reward.income;
@@ -50,4 +62,15 @@ Income monthlyIncome()
     income.domestic += missions;
     income.total += missions;
     return income;
+}
+
+Income estimatedIncome(int country)
+{
+    game.getPlayingCountryDataX(country);
+    game.getPlayerRelationDataX(country);
+    game.getSandboxInformation();
+    PassTurnFunctions::defineGameSettings();
+    const std::int64_t thousands = game.X.Civilians / 1000;
+    const auto growth = wholePart<std::int64_t>(growthPerThousand() * thousands);
+    return incomeFrom(earnings(Map::CountryOwned(country, 2), game.X.Civilians, growth * game.X.TurnPass));
 }

@@ -16,3 +16,7 @@ Income monthlyIncome();
 
 /// What people can be expected in a month, for each thousand there are in the country at hand as X.
 double growthPerThousand();
+
+/// What foreign spies make of a country's next month: they know nothing of its reserves and world missions. Has the
+/// country at hand as X afterwards.
+Income estimatedIncome(int country);

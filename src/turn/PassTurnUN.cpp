@@ -73,7 +73,7 @@ bool isProtected(int target)
     constexpr int kMayBeFreed = 19;
     const Scenario* scenario = worldData().scenario(game.gameScenario);
     if (!scenario || (target > kOwned && scenario->number == kMayBeFreed)) return false;
-    const int country = target > kOwned ? target - kOwned : target;
+    const int country = countryOf(target);
     return std::find(scenario->owned.begin(), scenario->owned.end(), country) != scenario->owned.end();
 }
 

@@ -1,0 +1,93 @@
+#include "screens/intelligence/showGameSpyCenterResults.h"
+
+#include "screens/Money.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/intelligence/IntelligenceReports.h"
+#include "screens/news/Animations.h"
+#include "screens/news/News.h"
+#include "state/CV_Handler.h"
+#include "world/Map.h"
+
+using namespace Spy;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+/// Of the other ends the headline says all.
+bool hasDetails(int result)
+{
+    switch (result) {
+    case kJetsDestroyed:
+    case kWarheadsSabotaged:
+    case kTreasuryDestroyed:
+    case kMoneyStolen:
+    case kDesertions:
+    case kFramed:
+    case kMissilesDestroyed:
+    case kLeaderKilled:
+    case kLeaderSurvived:
+    case kUnrest:
+    case kRebelsDisarmed:
+    case kComputersHit:
+    case kRevolution:
+    case kNoRevolution: return true;
+    default: return false;
+    }
+}
+
+/// How a mission ended, and what the spies found out.
+class showGameSpyCenterResults : public ReportListScreen {
+public:
+    static void take(const Report& report)
+    {
+        Screen& screen = Screens::running().get(ScreenName::showGameSpyCenterResults);
+        static_cast<showGameSpyCenterResults&>(screen).report_ = report;
+    }
+
+private:
+    void opened() override
+    {
+        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(report_.SpyIndex), false);
+        clip.picture = Animations::GetSpyGifByOP_Large(report_.SpyIndex);
+    }
+
+    void refresh() override
+    {
+        const int result = report_.SpyIndex, target = report_.defenderID;
+        rows.rows = intelligenceReport(result, target);
+        showPlayer();
+        title.text = shown(Node::spy_news_title);
+        subtitle.text = shown(moneyLine(game.X.Money));
+        back.spoken = shown(Node::BACK, Node::spy_center);
+        outline.country = target;
+        subject.rows = {{.text = shown(Map::CountryText(target)),
+                         .detail = shown(CheckSpyMissionText(report_.mission)),
+                         .picture = Map::CountryImageSprite(target),
+                         .tile = CheckSpyMissionImage(report_.mission)}};
+        std::string told = result == kSatelliteInOrbit ? text(Node::spy_mission1) : News::GetSpyText1ByOP(result);
+        if (hasDetails(result)) told += '\n' + News::GetSpyText2ByOP(result, News::spyFigures(report_));
+        tell(shown(told));
+        main.text = shown(Node::spy_center);
+        main.visible = true;
+        main.onClick = back.onClick;
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameSpyCenter); }
+
+    Report report_;
+};
+
+const ScreenOf<showGameSpyCenterResults> known{
+    ScreenName::showGameSpyCenterResults, [] {
+        showGameSpyCenterResults::take({.defenderID = 1, .mission = kMilitaryIntelligence, .SpyIndex = kForcesKnown});
+    }};
+
+}  // namespace
+
+void showSpyResults(const Report& report)
+{
+    showGameSpyCenterResults::take(report);
+    switchScreen(ScreenName::showGameSpyCenterResults);
+}
