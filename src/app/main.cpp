@@ -15,6 +15,7 @@ int main(int argc, char** argv)
         Program program;
         program.view.frame(0);
         program.window().show();
+        program.window().requestActivate();  // over VNC there is no window manager to give it the keyboard
         program.view.run();
         const int result = QGuiApplication::exec();
         if (SaveManager::barrier()) return 1;

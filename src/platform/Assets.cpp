@@ -10,8 +10,11 @@ const std::filesystem::path& assetsFolder()
         if (const char* set = std::getenv("CORVANTH_ASSETS")) return std::filesystem::path(set);
         std::error_code ignored;
         const auto program = std::filesystem::read_symlink("/proc/self/exe", ignored);
-        const auto beside = program.parent_path() / "../share/corvanth/assets";
-        return std::filesystem::is_directory(beside, ignored) ? beside : std::filesystem::path(CORVANTH_ASSETS);
+        for (const char* way : {"../share/corvanth/assets", CORVANTH_ASSETS_FROM_BUILD}) {
+            const auto near = (program.parent_path() / way).lexically_normal();
+            if (std::filesystem::is_directory(near / "languages", ignored)) return near;
+        }
+        return std::filesystem::path(CORVANTH_ASSETS);
     }();
     return folder;
 }

@@ -3,8 +3,8 @@
 #include <filesystem>
 #include <string>
 
-/// Where the files that the game reads stand: the folder named by the setting CORVANTH_ASSETS, else the one next to
-/// the program, else the one it was built with.
+/// Where the files that the game reads stand: the folder named by the setting CORVANTH_ASSETS, else the one near the
+/// program, installed or in its checkout, else the one it was built with.
 const std::filesystem::path& assetsFolder();
 
 /// A whole file under the assets folder. Throws, naming the file, when it cannot be read.
