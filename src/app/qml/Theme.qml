@@ -80,6 +80,10 @@ QtObject {
         return 32 + Math.max(88, Math.min(150, Game.widthOf(words, bodySize, true)), Game.widestWord(words, labelSize, true))
     }
 
+    /// The greatest measure of some things, at least 0. Not by a call with `...`: Qt 6.4 may crash in one when it
+    /// collects garbage.
+    function most(things, measure) { return Array.from(things, measure).reduce((most, one) => Math.max(most, one), 0) }
+
     // For the screen reader; what is empty falls away.
     function listed(parts) { return parts.filter(part => part).join(", ") }
     function labelled(label, value) { return [label.replace(/:$/, ""), value].filter(part => part).join(": ") }

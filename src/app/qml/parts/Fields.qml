@@ -2,7 +2,7 @@ import QtQuick
 import Corvanth
 
 /// The fields of a form or pop-up. Enter leads to the next one that is empty, and from the last confirms them all.
-Column {
+Grid {
     id: fields
     property var widgets: []
     property bool first: false  // they take the keyboard also when they are filled in
@@ -15,7 +15,9 @@ Column {
         confirmed()
     }
 
-    spacing: 16
+    columns: widgets.length > 4 ? 2 : 1
+    columnSpacing: 16
+    rowSpacing: columns > 1 ? 8 : 16
     visible: widgets.length > 0
 
     Repeater {
@@ -24,7 +26,7 @@ Column {
         FieldItem {
             required property var modelData
             required property int index
-            width: fields.width
+            width: (fields.width - fields.columnSpacing * (fields.columns - 1)) / fields.columns
             widget: modelData
             claim: fields.first || widget?.text === "" ? 4 : 0
             onAccepted: fields.goOnFrom(index)

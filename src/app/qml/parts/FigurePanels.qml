@@ -5,7 +5,7 @@ import Corvanth
 Grid {
     id: grid
     property var rows
-    readonly property real tallest: Math.max(0, ...Array.from(children, panel => panel.implicitHeight))
+    readonly property real tallest: Theme.most(children, panel => panel.implicitHeight)
 
     spacing: Theme.gap
     visible: rows.visible && rows.count > 0

@@ -23,8 +23,8 @@ Touch {
     chosen: row ? row.chosen : false
     answers: opens || action.active
     claim: chosen && opens && possible ? 1 : 0
-    name: !row ? "" : row.spoken || Theme.listed([row.text, row.detail, row.relationText, row.count || "",
-                                                  ...figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)), row.action])
+    name: !row ? "" : row.spoken || Theme.listed([row.text, row.detail, row.relationText, row.count || ""]
+        .concat(figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)), row.action))
     implicitHeight: Math.max(row && (row.detail !== "" || row.tile !== "") ? 88 : 72, words.implicitHeight + 24, ends.implicitHeight + 12)
     // Its own button may spend money, so Enter only leads there.
     onClicked: opens ? rows.pick(number) : action.item.forceActiveFocus()
@@ -128,7 +128,7 @@ Touch {
             visible: active
             sourceComponent: Grid {
                 id: grid
-                readonly property real widest: Math.max(120, ...line.figures.map((figure, i) => Math.max(
+                readonly property real widest: Math.max(120, Theme.most(line.figures, (figure, i) => Math.max(
                     Game.widestWord(line.labelOf(i), Theme.labelSize, false), Game.widestWord(figure.value, Theme.labelSize, true))))
                 topPadding: 8
                 columns: Math.max(1, Math.min(words.width < 640 ? 3 : 4, line.figures.length, Math.floor((words.width + 8) / (widest + 8))))

@@ -20,7 +20,7 @@ Stage {
     /// "Tanks, Algeria: 31, Morocco: 405"
     function spokenLoss(entry) {
         if (entry.figures.length === 1) return Theme.labelled(entry.text, entry.figures[0].value)
-        return Theme.listed([entry.text, ...entry.figures.map((figure, i) => Theme.labelled(sides.row(i)?.text ?? "", figure.value))])
+        return Theme.listed([entry.text].concat(entry.figures.map((figure, i) => Theme.labelled(sides.row(i)?.text ?? "", figure.value))))
     }
 
     Page {

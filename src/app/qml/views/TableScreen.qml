@@ -54,8 +54,8 @@ ListScreen {
         x: Theme.margin
         y: summary.visible ? summary.y + summary.height + 12 : table.above
         width: table.rowWidth
-        height: Math.max(48, ...Array.from(children, child => child.implicitHeight + 8))
-        visible: table.columnWidths.length > 0 && [table.head?.text ?? "", ...table.columnLabels].some(words => words !== "")
+        height: Math.max(48, Theme.most(children, child => child.implicitHeight + 8))
+        visible: table.columnWidths.length > 0 && table.columnLabels.concat(table.head?.text ?? "").some(words => words !== "")
 
         Words {
             anchors.left: parent.left

@@ -16,7 +16,7 @@ Stage {
         Grid {
             id: grid
             // All pictures stand at one height, and so do the first lines below them.
-            readonly property real tallestWords: Math.max(0, ...Array.from(children, tile => tile.wordsHeight ?? 0))
+            readonly property real tallestWords: Theme.most(children, tile => tile.wordsHeight ?? 0)
             readonly property real filled: 88 + 16 + tallestWords
             width: parent.width
             columns: 4
