@@ -141,6 +141,7 @@ QVariant RowModel::fullest() const
     for (const Row& row : rows_) {
         addLine(most.text, row.text);
         addLine(most.action, row.action);
+        if (row.detail.size() > most.detail.size()) most.detail = row.detail;
         for (const auto part : {&Row::picture, &Row::tile, &Row::icon, &Row::colour}) {
             if ((most.*part).empty()) most.*part = row.*part;
         }

@@ -10,7 +10,8 @@ ListScreen {
     readonly property real endWidth: actionWidth > 0 ? actionWidth + 16 : fullest.opens ? 44 : 0
     readonly property real picturesWidth: (fullest.colour ? 40 : 0) + (fullest.picture ? 84 : 0) + (fullest.tile ? 80 : 0)
                                           + (fullest.icon ? 46 : 0)
-    readonly property real narrowestName: Math.max(100, Game.widestWord(fullest.text, Theme.labelSize, true))
+    readonly property bool explains: fullest.detail.length > 60  // whole sentences below the names
+    readonly property real narrowestName: Math.max(explains ? 300 : 100, Game.widestWord(fullest.text, Theme.labelSize, true))
 
     /// The first that fits: whole figures beside whole names, ever smaller, then figures of several words in two lines.
     readonly property var fit: {
