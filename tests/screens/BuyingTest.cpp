@@ -61,10 +61,12 @@ TEST_F(Buying, WeaponsGoFromTheHubToTheForces)
     touch("Weapons market");
     buy("United States");
     EXPECT_TRUE(says("United States sells you APCs, tanks and artillery")) << said();
+    const int toTop = list().toTop;
     list().act(1);
     EXPECT_TRUE(says("Max: 11,111 units $99,999 million")) << said();
     touch("250 units");
     EXPECT_EQ(now(), ScreenName::showGameBuyWeaponsSupplier);
+    EXPECT_EQ(list().toTop, toTop) << "the offers keep their place";
     EXPECT_TRUE(says("Money: $97,750 million"));
     screens.current()->back.click();
     EXPECT_TRUE(says("250 Tanks")) << said();

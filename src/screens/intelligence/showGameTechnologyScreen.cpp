@@ -36,6 +36,8 @@ std::string levelText(Id technology)
 class showGameTechnologyScreen : public TableScreen {
     void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kLaboratorySound), true); }
 
+    bool keepsPlaceAfter(ScreenName other) const override { return other == ScreenName::menuTechnologyQuantityBuy; }
+
     void refresh() override
     {
         showPlayer();
@@ -71,8 +73,9 @@ class showGameTechnologyScreen : public TableScreen {
                 .figures = {{.value = levelText(technology), .share = std::clamp(share, 0.0, 1.0)},
                             priceFigure(price, possible)},
                 .tone = facts.protects() && level >= 1 ? Tone::Good : Tone::Plain};
+        if (technology == kAgriculture) row.figures.front().label = shown(Node::GAMEDETX702);
         offerToBuy(row, possible);
-        const bool hasLevel = row.figures.front().value != kNothingHere;
+        const bool hasLevel = technology != kAgriculture && row.figures.front().value != kNothingHere;
         row.spoken =
             shown(listed({row.text, row.detail, hasLevel ? labelled(Node::level, row.figures.front().value) : "",
                           complete ? text(Node::completed) : labelled(Node::price, price)}));

@@ -52,11 +52,7 @@ Row rowOf(int number)
 
 /// The twelve world missions, of which the player starts one a month.
 class showGameWorldMissions : public ListScreen {
-    void opened() override
-    {
-        ++rows.toTop;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kMissionsSound), true);
-    }
+    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kMissionsSound), true); }
 
     void refresh() override
     {

@@ -33,8 +33,6 @@ std::string shortage(const ArmsTrade::Offer& offer)
 
 /// How many of the chosen weapon the player buys.
 class menuBuyWeaponsFromSupplier : public ChoiceMenu {
-    void opened() override { ++choices.toTop; }
-
     void refresh() override
     {
         game.getPlayingCountryData();

@@ -11,8 +11,6 @@ CV_Handler& game = *CV_Handler::Instance;
 
 /// The countries that export weapons, and what each is willing to sell to the player.
 class showGameBuyWeaponsMarket : public ListScreen {
-    void opened() override { ++rows.toTop; }
-
     void refresh() override
     {
         showPlayer();

@@ -61,11 +61,7 @@ Row rowOf(const ArmsTrade::Offer& offer, int supplier)
 
 /// What one supplier sells to the player, and at what price.
 class showGameBuyWeaponsSupplier : public TableScreen {
-    /// Back from a purchase the list keeps its place.
-    void opened() override
-    {
-        if (game.weapons.weaponTypeCheckID == kNothing) ++rows.toTop;
-    }
+    bool keepsPlaceAfter(ScreenName other) const override { return other == ScreenName::menuBuyWeaponsFromSupplier; }
 
     void refresh() override
     {
