@@ -90,6 +90,11 @@ class showGameUnitedNations : public FormScreen {
     void goBack() override { switchScreen(ScreenName::menuSelectMain); }
 };
 
-const ScreenOf<showGameUnitedNations> known{ScreenName::showGameUnitedNations};
+const ScreenOf<showGameUnitedNations> known{
+    ScreenName::showGameUnitedNations, [] {
+        for (const auto& resolution : game.db->getAllUNResolutionsData())
+            game.db->deleteRequestFromUN(resolution->resolutionID);
+        choice = {.selectedUNType = kArmsEmbargo, .targetCountry = 1, .selectedBribePool = 5000};
+    }};
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "actions/Vote.h"
 #include "screens/Money.h"
+#include "screens/diplomacy/OptionHelp.h"
 #include "screens/intelligence/Resolutions.h"
 #include "screens/news/Animations.h"
 #include "screens/shell/popErrorShow.h"
@@ -23,6 +24,8 @@ class showGameUnitedNationsVotes : public Resolutions::ResolutionScreen {
     {
         ResolutionScreen::refresh();
         headline.text = shown(Node::united_nations_69);
+        story.text =
+            optionHelp(ScreenName::menuSelectUNAction, resolution().resolutionType).value_or(OptionHelp{}).message;
         answers.rows = {answer(VoteType::kYes, shown(Node::united_nations_52, Node::MULTIPL93), "icon_greendot"),
                         answer(VoteType::kAbstain, shown(Node::united_nations_41), "icon_orangedot"),
                         answer(VoteType::kNo, shown(Node::united_nations_52, Node::MULTIPL94), "icon_reddot")};
