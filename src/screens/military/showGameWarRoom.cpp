@@ -32,8 +32,8 @@ constexpr auto kWindows = std::to_array<Window>({
      Node::send_mission},
     {WarRoomChoice::kMissileWindow, Node::game_instructions289, "rocket", Node::game_instructions289,
      Node::attack_results7, "war5", Node::launch_missiles},
-    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX287, Node::GAMEDETX323, "war102",
-     Node::GAMEDETX323},
+    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX323, Node::GAMEDETX323, "war102",
+     Node::send_mission},
 });
 
 Action<> opens(ScreenName screen)

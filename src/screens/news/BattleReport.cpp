@@ -150,12 +150,12 @@ std::vector<Row> lossesOf(const War::Report& report)
     return rows;
 }
 
-/// "Tanks, France lost: 31, Spain lost: 405"
+/// "Tanks, losses, France: 31, Spain: 405"
 std::string spokenLoss(const Row& loss, const WarSide& attacker, const WarSide& target)
 {
     if (loss.figures.size() < 2) return shown(labelled(loss.text, loss.figures.front().value));
-    return shown(listed({loss.text, words({attacker.name, Node::attack_results23, loss.figures[0].value}),
-                         words({target.name, Node::attack_results23, loss.figures[1].value})}));
+    return shown(listed({loss.text, text(Node::attack_results23), labelled(attacker.name, loss.figures[0].value),
+                         labelled(target.name, loss.figures[1].value)}));
 }
 
 }  // namespace
@@ -181,6 +181,6 @@ void BattleReport::tellBattle(const War::Report& report, Reader reader)
     sides.rows = {{.text = shown(attacker.name), .picture = attacker.flag},
                   {.text = shown(target.name), .picture = target.flag}};
     if (report.selectedMission == kCyberAttack) return;  // costs nobody forces
-    sides.rows[0].detail = shown(Node::attack_results2);
+    sides.rows[0].detail = shown(Node::attack_results23);
     sides.rows[1].detail = shown(Node::attack_results3);
 }

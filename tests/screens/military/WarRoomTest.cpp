@@ -106,6 +106,21 @@ TEST_F(WarRoomTest, MissilesAreChosenCountedAndReported)
     EXPECT_THAT(said(), HasSubstr("Choose an operation first")) << "the attack window launches no missiles";
 }
 
+TEST_F(WarRoomTest, ACountryWithoutPeopleIsOutAndNoTargetAnyMore)
+{
+    game.getPlayingCountryDataT(kSpain);
+    game.T.Civilians = 1;
+    game.updatePlayerCountryDataT();
+    change([](CountryBlock& c) { c.TechEnergy = 3; });
+    choose(0, "Hurricane");
+    choose(1, "Spain");
+    send();
+    EXPECT_THAT(said(), HasSubstr("out of the game"));
+    EXPECT_EQ(relationOf(kIran, kSpain), RelationsValue::kFallenInWar);
+    touch("War room");
+    EXPECT_TRUE(isThere("Choose country"));
+}
+
 TEST_F(WarRoomTest, ForcesMoveToABorderAndAreListedThere)
 {
     touch("Troop movement");
