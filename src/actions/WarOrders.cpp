@@ -6,6 +6,7 @@
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
+#include "world/BorderForces.h"
 #include "world/CountryQueries.h"
 
 #include <algorithm>
@@ -36,7 +37,7 @@ struct Threshold {
 };
 
 constexpr Threshold kNeeds[] = {
-    {kSomeToBorder, &C::Troops, 20'000, TooFewTroopsToMove},
+    {kSomeToBorder, &C::Troops, Borders::kSomeTroops, TooFewTroopsToMove},
     {kBombForces, &C::Jets, 75, TooFewJetsToBombForces},
     {kBombIndustry, &C::Jets, 50, TooFewJetsToBombIndustry},
     {kBombCities, &C::Jets, 25, TooFewJetsToBombCities},

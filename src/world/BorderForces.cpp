@@ -88,8 +88,6 @@ void toHome(CountryBlock& home, int* border, int percent)
 Borders::ForceMove Borders::updateBordersForces(int movementType, int targetCountry, const CountryBlock& home,
                                                 const IntArray& borders)
 {
-    constexpr int kAFew = 20'000;
-
     ForceMove result{home, borders.copy(kCountrySlots * kGroup)};
     const auto group = [&result](int country) { return result.borders.begin() + country * kGroup; };
     const Move move = moveOf(movementType);
@@ -102,7 +100,8 @@ Borders::ForceMove Borders::updateBordersForces(int movementType, int targetCoun
     const bool marked = border[0] == 1;
     if (move.direction == Move::kHome) toHome(result.home, border, move.percent);
     if (move.direction == Move::kToBorder && marked) toBorder(result.home, border, move.percent);
-    if (movementType == kSomeToBorder && marked && home.Troops >= kAFew) transfer(result.home.Troops, border[1], kAFew);
+    if (movementType == kSomeToBorder && marked && home.Troops >= kSomeTroops)
+        transfer(result.home.Troops, border[1], kSomeTroops);
     return result;
 }
 

@@ -8,6 +8,9 @@ namespace Borders {
 /// Everything home from every border.
 inline constexpr int kAllHome = 131131;
 
+/// So many go where no share is named.
+inline constexpr int kSomeTroops = 20'000;
+
 struct ForceMove {
     CountryBlock home;  // the country, with the forces that are not on a border
     IntArray borders;   // its new border row

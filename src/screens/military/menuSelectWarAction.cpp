@@ -3,8 +3,10 @@
 #include "screens/diplomacy/popOptionInformation.h"
 #include "screens/military/WarRoom.h"
 #include "state/CV_Handler.h"
+#include "state/Functions.h"
 #include "state/SaveManager.h"
 #include "state/WarOperationCode.h"
+#include "world/BorderForces.h"
 
 using namespace WarOperationCode;
 
@@ -20,6 +22,8 @@ Row rowOf(const War::Operation& operation)
             .picture = operation.picture,
             .chosen = operation.mission == game.warRoom.selectedMission};
     if (operation.mission == kHurricane) row.detail = shown(money(War::kHurricaneCostMillions));
+    if (operation.mission == kSomeToBorder)
+        row.detail = shown(Functions::getFormatedAmount(Borders::kSomeTroops), Node::GAMEDETX54);
     if (operation.kind == War::Kind::Missiles) {
         row.detail = shown(operation.mission == kMissilesOnTroops ? text(Node::warhead_type1)
                                                                   : labelled(Node::target_country, Node::GAMEDETX2));

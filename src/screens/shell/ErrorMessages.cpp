@@ -53,7 +53,7 @@ std::string joined(const Refusal& refusal)
     case NoShips: return words({Node::GAMEDETX295, "\n", labelled(Node::GAMEDETX60, 1)});
     case TooFewTroopsForRaid:
     case TooFewTroopsForCommandos: return needed(50, Node::GAMEDETX54);
-    case NoRebels: return words({Node::pass_turn13, "-> 0", Node::GAMEDETX3});
+    case NoRebels: return text(Node::noRebels);
     case TooFewSubmarines: return needed(3, Node::GAMEDETX61);
     case FleetTooSmall: return words({Node::GAMEDETX295, "\n", 5, Node::GAMEDETX60, "\n", 5, Node::GAMEDETX61});
     case NoBallisticTechnology: return text(Node::war_error8);

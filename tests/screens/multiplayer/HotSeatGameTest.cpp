@@ -76,6 +76,24 @@ TEST_F(HotSeatGame, PlayersTakeTurnsUntilTheMonthIsOver)
     EXPECT_EQ(game.gameTurnNumber, 2) << "the world has moved";
 }
 
+TEST_F(HotSeatGame, EachPlayerHasAWarRoomOfTheirOwn)
+{
+    begin();
+    open(ScreenName::showGameWarRoomGenerals);
+    dynamic_cast<ListScreen&>(*screens.current()).rows.act(0);
+    press(Key::Escape);
+    touch("Choose operation");
+    touch("Attack on rebels");
+    press(Key::Escape);
+    touch("Pass turn");
+    frames(3);
+
+    open(ScreenName::showGameWarRoom);
+    EXPECT_TRUE(isThere("Choose operation"));
+    touch("Generals");
+    EXPECT_TRUE(dynamic_cast<ListScreen&>(*screens.current()).rows.rows[0].actionPossible);
+}
+
 TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
 {
     begin();
