@@ -29,9 +29,8 @@ void newHotSeatGame()
 /// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
 void enterOnlinePlay()
 {
-    constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
-    if (Screens::isKnown(kOnlineStart)) state().db->emptyPlayersData();
-    switchScreen(kOnlineStart);
+    state().db->emptyPlayersData();
+    switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen);
 }
 
 void (*whenReplaced)() = newHotSeatGame;

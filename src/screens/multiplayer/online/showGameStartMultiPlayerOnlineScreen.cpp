@@ -1,0 +1,70 @@
+#include "online/Account.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/multiplayer/OnlineScreen.h"
+#include "state/CV_Handler.h"
+#include "state/Functions.h"
+#include "state/GameKinds.h"
+
+namespace {
+
+CV_Handler& state = *CV_Handler::Instance;
+
+/// The entrance to online play, where the player is signed in.
+class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
+    void opened() override
+    {
+        state.typeOfGamePlaying = GameType::kOnline;
+        state.messageScreenReturn = 0;
+        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(35), true);
+        if (state.signedIn) return checkVersion();
+        ask(Online::signIn(), [this](Done) {
+            reload();
+            checkVersion();
+        });
+    }
+
+    /// Until the server has answered once in this run.
+    void checkVersion()
+    {
+        if (versionChecked_) return;
+        askInPassing(Online::checkVersion(), [this](const Answer<bool>& outdated) {
+            versionChecked_ = static_cast<bool>(outdated);
+            if (outdated && outdated.value) switchScreen(ScreenName::popUpdateGame, Sounding::GoesOn);
+        });
+    }
+
+    void refresh() override
+    {
+        using enum ScreenName;
+        subtitle.text = shown(Node::GAMEUPDATE1272);
+        entries.rows = {
+            entry(Node::CHOOSECOUNTY5, "player-play", [] { switchScreen(showGameMultiplayerOnlineWorldsLobby); }),
+            entry(Node::MULTIPL4, "world", [] { switchScreen(showGameMultiplayerOnlineWorldsLobby); }),
+            entry(Node::MULTIPL3, "plus", [] { switchScreen(showGameMultiplayerOnlineCreateWorld); }),
+            entry(Node::achievements5, "trophy", [] { switchScreen(showGameMultiplayerOnlinePlayersLobby); }),
+            entry(Node::MULTIPL7, "history", [] { switchScreen(showGameMultiplayerOnlineHistoryLobby); }),
+            entry(labelled(Node::GAMEUPDATE1272, Node::sandbox_1), "settings",
+                  [] { switchScreen(showGameMultiplayerOnlineSettings); }),
+            {.text = shown(Node::BACK), .icon = "arrow-left", .onPick = back.onClick}};
+        entries.rows.front().chosen = true;
+
+        totals.text = shown(labelled(Node::MULTIPL208, Functions::getFormatedAmount(state.totalPlayersInGame)), "\n",
+                            labelled(Node::MULTIPL196, Functions::getFormatedAmount(state.totalActiveGames)));
+        totals.visible = state.totalPlayersInGame > 0 && state.totalActiveGames > 0;
+    }
+
+    static Row entry(const Piece& words, const char* icon, Action<> open)
+    {
+        return {.text = shown(words), .icon = icon, .possible = state.signedIn, .onPick = std::move(open)};
+    }
+
+    ScreenName screenAfter(const RequestOutcome&) const override { return ScreenName::showGameStartScreen; }
+    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+
+    bool versionChecked_ = false;
+};
+
+const ScreenOf<showGameStartMultiPlayerOnlineScreen> known{ScreenName::showGameStartMultiPlayerOnlineScreen};
+
+}  // namespace
