@@ -25,7 +25,12 @@ void layOut(QQuickItem& view)
     if (!view.isVisible()) return;
     view.ensurePolished();  // widths go inwards
     for (QQuickItem* child : view.childItems()) layOut(*child);
-    view.ensurePolished();  // and heights outwards
+    const auto rows = [&view] {
+        return isListView(&view) ? view.childItems().first()->childItems() : QList<QQuickItem*>();
+    };
+    const QList<QQuickItem*> before = rows();
+    view.ensurePolished();               // and heights outwards
+    if (rows() != before) layOut(view);  // a list has found room for more
 }
 
 bool isStop(const QQuickItem& item) { return item.isVisible() && item.isEnabled() && item.property("stop").toBool(); }

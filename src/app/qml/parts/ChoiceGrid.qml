@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Corvanth
 
 /// Choices in columns. Those beside each other are as high as the highest.
@@ -26,25 +25,21 @@ Item {
             required property int index
             readonly property int columns: row ? row.length : 0
             width: list.width
-            height: cells.implicitHeight
+            height: Math.max(72, cells.implicitHeight)
 
-            RowLayout {
+            Columns {
                 id: cells
+                mirrored: Game.mirrored
                 x: Theme.fromStart(Theme.margin, width, line.width)
                 width: Math.min(line.width - 2 * Theme.margin, line.columns === 1 ? grid.widthOfOne : line.width)
+                columns: line.columns
                 spacing: line.columns === 2 ? 16 : Theme.gap
                 Repeater {
                     model: line.columns
                     Choice {
                         required property int index
                         row: line.row[index]
-                        visible: true
-                        enabled: Boolean(row)
-                        opacity: row ? 1 : 0
                         width: (cells.width - cells.spacing * (line.columns - 1)) / line.columns
-                        Layout.fillWidth: true
-                        Layout.fillHeight: true
-                        Layout.preferredWidth: 1
                         onClicked: grid.rows.pick(line.index * line.columns + index)
                     }
                 }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Corvanth
 
 /// Large cards for the main choices, fields, switches, rows that open menus in two columns, and stocks below.
@@ -11,9 +10,9 @@ Stage {
         rows: view.screen.rows
         spacing: 16
 
-        RowLayout {
+        Columns {
+            mirrored: Game.mirrored
             width: parent.width
-            spacing: 16
             visible: view.screen.cards.visible && view.screen.cards.count > 0
             Repeater {
                 model: view.screen.cards
@@ -22,9 +21,6 @@ Stage {
                     required property int index
                     row: model.row[0]
                     tall: view.screen.cards.count > 2
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    Layout.preferredWidth: 1
                     onClicked: view.screen.cards.pick(index)
                 }
             }
@@ -53,11 +49,10 @@ Stage {
                 }
             }
         }
-        GridLayout {
+        Columns {
+            mirrored: Game.mirrored
             width: parent.width
             columns: 2
-            columnSpacing: 16
-            rowSpacing: Theme.gap
             visible: view.screen.rows.visible && view.screen.rows.count > 0
             Repeater {
                 model: view.screen.rows
@@ -66,9 +61,6 @@ Stage {
                     required property int index
                     row: model.row[0]
                     opens: true
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    Layout.preferredWidth: 1
                     onClicked: view.screen.rows.pick(index)
                 }
             }

@@ -1,14 +1,14 @@
 import QtQuick
-import QtQuick.Layouts
 import Corvanth
 
 /// Large choices on top, then a card for each alliance or group: what it is, its settings, and its flags in rows of ten.
 Stage {
     id: view
 
-    component FormRows: RowLayout {
+    component FormRows: Columns {
         id: line
         property var rows
+        mirrored: Game.mirrored
         width: parent.width
         spacing: Theme.gap
         visible: rows?.count > 0
@@ -19,9 +19,6 @@ Stage {
                 required property int index
                 row: model.row[0]
                 opens: true
-                Layout.fillWidth: true
-                Layout.fillHeight: true
-                Layout.preferredWidth: 1
                 onClicked: line.rows.pick(index)
             }
         }
@@ -103,17 +100,19 @@ Stage {
                         bold: true
                     }
                     FormRows { rows: view.screen["settings" + card.index] }
-                    RowLayout {
-                        width: parent.width
+                    Row {
                         spacing: 16
                         Words {
-                            Layout.fillWidth: true
+                            width: inside.width - (add.visible ? add.width + 16 : 0)
+                            anchors.verticalCenter: parent.verticalCenter
                             text: card.row.detail
                             size: Theme.secondSize
                             color: Theme.soft
                         }
                         PlainButton {
-                            Layout.preferredWidth: 260
+                            id: add
+                            width: 260
+                            anchors.verticalCenter: parent.verticalCenter
                             visible: text !== ""
                             text: card.row.action
                             icon: "plus"

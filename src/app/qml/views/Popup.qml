@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 import Corvanth
 
 /// A question, a notice or a short input over the screen that was there before.
@@ -116,27 +115,21 @@ Item {
                     onConfirmed: yes.use()
                 }
             }
-            RowLayout {
+            Columns {
                 id: buttons
+                mirrored: Game.mirrored
                 x: view.padding
                 y: page.y + page.height + 12
                 width: head.width
-                spacing: 16
                 ButtonItem {
                     widget: view.screen.no
                     claim: 1  // Yes has more, unless it destroys something
                     least: 72
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    Layout.preferredWidth: 1
                 }
                 ButtonItem {
                     id: yes
                     widget: view.screen.yes
                     least: 72
-                    Layout.fillWidth: true
-                    Layout.fillHeight: true
-                    Layout.preferredWidth: 1
                 }
             }
         }
