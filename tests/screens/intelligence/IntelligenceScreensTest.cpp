@@ -1,8 +1,10 @@
 #include "actions/SetRelation.h"
+#include "rules/Spy.h"
 #include "rules/UnitedNations.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
+#include "state/GameKinds.h"
 #include "turn/Income.h"
 #include "turn/PassTurnFunctions.h"
 
@@ -58,6 +60,28 @@ TEST_F(Intelligence, SpiesReportOnATargetOnceATurn)
     touch("Send orders");
     EXPECT_EQ(now(), ScreenName::popErrorShow);
     EXPECT_EQ(ownMoney(), 4975);
+}
+
+TEST_F(Intelligence, EveryMissionTellsHowItEndedAlsoAmongZombies)
+{
+    for (const int espionage : {200, -200}) {
+        for (int mission = Spy::kMilitaryIntelligence; mission <= Spy::kCyberAttack; ++mission) {
+            SCOPED_TRACE(mission);
+            newGame({.difficulty = DifficultyLevel::kZombies});
+            game.X.TechEspionage = espionage;
+            game.X.UAVs = 1;
+            game.updatePlayerCountryDataX();
+            game.spyCenter = {mission, kItaly};
+            open(ScreenName::showGameSpyCenter);
+            touch("Send orders");
+            EXPECT_THAT(said(), HasSubstr(mission == Spy::kInfiltrateRebels ? "France" : "Italy"));
+            if (mission != Spy::kFlyDrone) {
+                EXPECT_NE(dynamic_cast<ReportScreen&>(*screens.current()).headline.text, "");
+            }
+            press(Key::Escape);
+            EXPECT_EQ(now(), ScreenName::showGameSpyCenter);
+        }
+    }
 }
 
 TEST_F(Intelligence, TheEconomyReportCountsEducationOnce)

@@ -212,3 +212,22 @@ TEST_F(HotSeatGame, NeedsPeopleAndADifficulty)
     touch("Start game");
     EXPECT_NE(said().find("Choose a difficulty"), std::string::npos);
 }
+
+TEST_F(HotSeatGame, TheNextPlayerFindsTheResolutionButNotTheSpiesOrders)
+{
+    begin();
+    game.spyCenter = {.selectedMission = 1, .targetCountry = kItaly};
+    game.unitedNations = {.selectedUNType = 3, .targetCountry = kItaly};
+    open(ScreenName::showGameUnitedNations);
+    touch("Submit resolution");
+    passTurn();
+    frames(3);
+    open(ScreenName::showGameSpyCenter);
+    ASSERT_EQ(game.X.PlayerID, kItaly);
+    EXPECT_TRUE(isThere("Choose mission") && isThere("Choose target"));
+    open(ScreenName::showGameUnitedNations);
+    touch("France proposes:");
+    touch("Vote yes");
+    EXPECT_EQ(now(), ScreenName::showGameUnitedNationsResolutionView);
+    EXPECT_EQ(game.db->checkIfVotedToRequest(1, kFrance), 1);
+}
