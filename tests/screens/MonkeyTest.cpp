@@ -1,9 +1,13 @@
 #include "NewGame.h"
 #include "Rehearsal.h"
+#include "SimWorld.h"
 #include "platform/Machine.h"
 #include "screens/GameRun.h"
+#include "state/GameKinds.h"
+#include "state/SaveManager.h"
+#include "world/WorldData.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <csignal>
 #include <deque>
@@ -39,11 +43,34 @@ public:
             constexpr std::array kKeys{Key::Escape, Key::A, Key::C, Key::F1, Key::H, Key::S, Key::Plus};
             press(kKeys[below(kKeys.size())]);
         } else {
-            touch();
+            touch(run_.screens.current()->widgets());
         }
         frame();
     }
 
+    /// Stays inside a game and gets everywhere as a player does, so all that happens to the world is the game's own doing.
+    /// The world's rules hold between the months, and are looked at there.
+    void play(const GameChoices& choices)
+    {
+        const ScreenName screen = run_.screens.current()->name();
+        visited_.insert(screen);
+        if (screen == ScreenName::showGameStartScreen || screen == ScreenName::showGameEnd) {
+            note("begins a game");
+            newGame(choices);
+            fillTreasury();
+            switchScreen(ScreenName::menuSelectMain);
+        } else if (screen != ScreenName::Loading && screen != ScreenName::showGamePassTurn) {
+            move();
+        }
+        const int before = month();
+        frame();
+        if (screen != ScreenName::showGamePassTurn || month() == before) return;
+        ++monthsPlayed_;
+        ASSERT_THAT(sim::brokenRules(), testing::IsEmpty()) << "after month " << before;
+        fillTreasury();
+    }
+
+    int monthsPlayed() const { return monthsPlayed_; }
     const std::set<ScreenName>& visited() const { return visited_; }
 
 private:
@@ -67,6 +94,50 @@ private:
         run_.scene.keys.press(key);
         run_.scene.keys.release(key);
     }
+
+    static int month()
+    {
+        const RowOf<TblCountry> first = CV_Handler::Instance->db->getPlayerDataID(1);
+        return first ? static_cast<int>(first->PlayerData[Value::kTurnPass]) : 0;
+    }
+
+    /// Without money there is little to do.
+    static void fillTreasury()
+    {
+        CV_Handler& game = *CV_Handler::Instance;
+        game.getPlayingCountryData();
+        game.X.Money = std::max(game.X.Money, 200'000);
+        game.updatePlayerCountryDataX();
+    }
+
+    /// Touches only what answers, and the stage and the main button more often than the ways out.
+    void move()
+    {
+        if (below(50) == 0) {
+            note("opens the game menu");
+            return switchScreen(ScreenName::menuSelectMain);
+        }
+        Widgets moves;
+        for (const NamedWidget& named : run_.screens.current()->widgets()) {
+            const auto times = std::visit([](auto* widget) { return weight(*widget); }, named.widget);
+            moves.insert(moves.end(), std::string_view(named.name) == "options" ? times / 2 : times, named);
+        }
+        if (moves.empty()) return press(Key::Escape);
+        touch(moves);
+    }
+
+    static std::size_t weight(const Button& button)
+    {
+        return !button.visible || !button.possible ? 0 : button.look == ButtonLook::Plain ? 1 : 4;
+    }
+    static std::size_t weight(const RowList& list)
+    {
+        const auto answers = [&](const Row& row) { return list.onPick || list.onAction || row.onPick || row.onAction; };
+        return list.visible ? 2 * std::min<std::size_t>(std::ranges::count_if(list.rows, answers), 6) : 0;
+    }
+    template <class W>
+    static std::size_t weight(const std::vector<W>& widgets) { return widgets.size(); }
+    static std::size_t weight(const auto&) { return 0; }
 
     /// Some screens lie behind long ways, so each has its turn.
     void jump()
@@ -93,9 +164,8 @@ private:
         ASSERT_NE(run_.screens.current()->name(), from) << toString(from) << " has no way back";
     }
 
-    void touch()
+    void touch(const Widgets& widgets)
     {
-        const Widgets widgets = run_.screens.current()->widgets();
         const NamedWidget& named = widgets[below(widgets.size())];
         note(named.name);
         std::visit([this](auto* widget) { use(*widget); }, named.widget);
@@ -136,37 +206,67 @@ private:
     std::set<ScreenName> visited_{ScreenName::Loading};
     int jumped_ = 0;
     std::optional<standin::Rehearsal> online_;
+    int monthsPlayed_ = 0;
     GameRun run_;
 };
 
-}  // namespace
-
-/// CORVANTH_MONKEY="seed steps" plays another round.
-TEST(Monkey, FindsNoScreenThatBreaksOrHoldsIt)
-{
-    unsigned seed = 7;
-    int steps = 200'000;
-    if (const char* other = std::getenv("CORVANTH_MONKEY")) std::istringstream(other) >> seed >> steps;
-    if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(tellLastSteps);
-    std::signal(SIGABRT, [](int) { tellLastSteps(); });  // an assert that failed
-
-    machine() = Machine{};
-    newGame();
-    lastSteps = {"seed " + std::to_string(seed)};
-    Monkey monkey(seed);
-    for (int i = 0; i < steps && !HasFatalFailure(); ++i) {
-        SCOPED_TRACE("step " + std::to_string(i) + " of seed " + std::to_string(seed));
-        try {
-            monkey.step();
-        } catch (const std::exception& problem) {
-            FAIL() << problem.what();
-        }
+/// Each round is a test of its own with the next seed, so that they run side by side. CORVANTH_MONKEY="seed steps"
+/// plays others.
+class MonkeyRound : public testing::TestWithParam<unsigned> {
+protected:
+    MonkeyRound()
+    {
+        if (chosen) std::istringstream(chosen) >> seed >> steps;
+        seed += GetParam();
+        if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(tellLastSteps);
+        std::signal(SIGABRT, [](int) { tellLastSteps(); });  // an assert that failed
+        machine() = Machine{};
+        SaveManager::PlayerSettings() = {};
+        newGame();
+        lastSteps = {"seed " + std::to_string(seed)};
     }
-    if (HasFatalFailure()) tellLastSteps();
 
+    void repeat(int times, const std::function<void()>& step)
+    {
+        for (int i = 0; i < times && !HasFatalFailure(); ++i) {
+            SCOPED_TRACE("step " + std::to_string(i) + " of seed " + std::to_string(seed));
+            try {
+                step();
+            } catch (const std::exception& problem) {
+                [&] { FAIL() << problem.what(); }();
+            }
+        }
+        if (HasFatalFailure()) tellLastSteps();
+    }
+
+    const char* chosen = std::getenv("CORVANTH_MONKEY");
+    unsigned seed = 7;
+    int steps = 50'000;
+};
+
+TEST_P(MonkeyRound, FindsNoScreenThatBreaksOrHoldsIt)
+{
+    if (chosen && GetParam() > 0) GTEST_SKIP() << "one seed was asked for";
+    Monkey monkey(seed);
+    repeat(steps, [&] { monkey.step(); });
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
         EXPECT_TRUE(!Screens::isKnown(screen) || monkey.visited().contains(screen))
             << toString(screen) << " was never seen";
     }
 }
+
+TEST_P(MonkeyRound, LeavesAWorldThatKeepsItsRules)
+{
+    constexpr GameChoices kGames[] = {{.country = 172, .difficulty = 1},
+                                      {.country = 133, .difficulty = 3, .scenario = 14},
+                                      {.country = 62, .difficulty = 2, .scenario = 20},
+                                      {.country = 34, .difficulty = DifficultyLevel::kZombies}};
+    Monkey monkey(seed);
+    repeat(steps / 5, [&] { monkey.play(kGames[GetParam()]); });
+    EXPECT_GT(monkey.monthsPlayed(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Monkey, MonkeyRound, testing::Range(0U, 4U));
+
+}  // namespace
