@@ -136,7 +136,7 @@ void MilitaryAid::assist(int giver, int receiver, const Assistance& counts)
 {
     changeCountries(giver, receiver, [&](C& from, C& to) {
         for (std::size_t kind = 0; kind < counts.size(); ++kind)
-            moveUnits(from, to, kAssistance[kind].units, counts[kind]);
+            moveUnits(from, to, kAssistance[kind].stock(), counts[kind]);
     });
     IntArray news(1 + counts.size());
     news[0] = giver;

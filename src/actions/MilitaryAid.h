@@ -2,7 +2,7 @@
 
 #include "actions/Refusal.h"
 #include "rules/Diplomacy.h"
-#include "state/central/CountryBlocks.h"
+#include "rules/Units.h"
 
 #include <array>
 #include <optional>
@@ -21,18 +21,20 @@ void militaryAidCheck(int giver);
 // Assistance is given for good.
 
 struct Kind {
-    int CountryBlock::*units;
+    Units::Kind units;
     ErrorMessageCode notSoMany;
+
+    constexpr auto stock() const { return Units::kAll[units].stock; }
 };
 inline constexpr auto kAssistance = std::to_array<Kind>({
-    {&CountryBlock::APCs, ErrorMessageCode::NotSoManyAPCs},
-    {&CountryBlock::Tanks, ErrorMessageCode::NotSoManyTanks},
-    {&CountryBlock::Artillery, ErrorMessageCode::NotSoMuchArtillery},
-    {&CountryBlock::AntiAir, ErrorMessageCode::NotSoMuchAntiAir},
-    {&CountryBlock::Helicopters, ErrorMessageCode::NotSoManyHelicopters},
-    {&CountryBlock::Jets, ErrorMessageCode::NotSoManyJets},
-    {&CountryBlock::Ships, ErrorMessageCode::NotSoManyShips},
-    {&CountryBlock::Submarines, ErrorMessageCode::NotSoManySubmarines},
+    {Units::kAPCs, ErrorMessageCode::NotSoManyAPCs},
+    {Units::kTanks, ErrorMessageCode::NotSoManyTanks},
+    {Units::kArtillery, ErrorMessageCode::NotSoMuchArtillery},
+    {Units::kAntiAir, ErrorMessageCode::NotSoMuchAntiAir},
+    {Units::kHelicopters, ErrorMessageCode::NotSoManyHelicopters},
+    {Units::kJets, ErrorMessageCode::NotSoManyJets},
+    {Units::kShips, ErrorMessageCode::NotSoManyShips},
+    {Units::kSubmarines, ErrorMessageCode::NotSoManySubmarines},
 });
 
 /// How many of each kind, in their order. A count below 1 moves nothing.

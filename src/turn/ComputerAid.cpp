@@ -42,7 +42,7 @@ void sendMilitaryAssistance()
     const int percent = itsWars <= 4 ? roll(5) : 5;
     MilitaryAid::Assistance sent{};
     for (std::size_t kind = 0; kind < sent.size(); ++kind) {
-        const int have = game.X.*MilitaryAid::kAssistance[kind].units;
+        const int have = game.X.*MilitaryAid::kAssistance[kind].stock();
         if (have > kPlenty[kind]) sent[kind] = roll(have / 100 * percent);
     }
     if (sent != kNothing) MilitaryAid::assist(game.X.PlayerID, friendly, sent);

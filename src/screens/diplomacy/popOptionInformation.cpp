@@ -9,6 +9,7 @@ namespace {
 ScreenName optionInformationScreen = ScreenName::showGameMainScreen;  // whose option it is
 int optionInformationType = 0;
 std::function<void(int)> selectOption;
+bool asksToConfirm = false;
 
 /// Explains an option before the player chooses it.
 class popOptionInformation : public Popup {
@@ -24,7 +25,11 @@ class popOptionInformation : public Popup {
         yes = close;
         yes.look = ButtonLook::Main;
         if (!selectOption) return;
-        yes.text = shown(Node::select);
+        yes.text = shown(asksToConfirm ? Node::MULTIPL93 : Node::select);
+        if (asksToConfirm) {
+            yes.look = ButtonLook::Danger;
+            no.text = shown(Node::MULTIPL94);
+        }
         yes.onClick = [select = selectOption, option = optionInformationType] { select(option); };
     }
 
@@ -37,17 +42,25 @@ const ScreenOf<popOptionInformation> known{ScreenName::popOptionInformation, [] 
                                                selectOption = [](int) { switchScreen(ScreenName::menuSelectScenario); };
                                            }};
 
+void show(ScreenName opener, int option, std::function<void(int option)> select, bool toConfirm)
+{
+    optionInformationScreen = opener;
+    optionInformationType = option;
+    selectOption = std::move(select);
+    asksToConfirm = toConfirm;
+    switchScreen(ScreenName::popOptionInformation);
+}
+
 }  // namespace
+
+void confirmOption(ScreenName opener, int option, std::function<void(int option)> select)
+{
+    show(opener, option, std::move(select), true);
+}
 
 void openOptionInformation(ScreenName opener, int option, std::function<void(int option)> select)
 {
     const bool explains = !select || (SaveManager::PlayerSettings().gameHelp && optionHelp(opener, option));
-    if (!explains) {
-        select(option);
-        return;
-    }
-    optionInformationScreen = opener;
-    optionInformationType = option;
-    selectOption = std::move(select);
-    switchScreen(ScreenName::popOptionInformation);
+    if (!explains) return select(option);
+    show(opener, option, std::move(select), false);
 }

@@ -14,14 +14,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-/// Players of these languages find a country by its region.
-bool canSearch()
-{
-    constexpr int kArabic = 2, kPersian = 18, kUrdu = 22;
-    const int language = Language::GlobalLanguageVariable;
-    return language != kArabic && language != kPersian && language != kUrdu;
-}
-
 }  // namespace
 
 void NewsList::opened()

@@ -52,9 +52,9 @@ private:
     void list(const TblRelationsNews& news)
     {
         const int from = news.PrimaryRPlayerID, to = news.TargetRPlayerID;
-        const Proposal proposal = to == game.X.PlayerID && game.X.Civilians > 0 ? proposalOf(news) : Proposal::None;
+        const auto proposal = to == game.X.PlayerID && game.X.Civilians > 0 ? Diplomacy::proposalOf(news) : Diplomacy::kNoProposal;
         std::string story = News::relationsStory(news);
-        if (proposal != Proposal::None) {
+        if (proposal != Diplomacy::kNoProposal) {
             story += '\n' + words({Node::relation_accept, "/", Node::relation_decline, textOf(proposal), "?"});
         }
         Row row = told(story);
@@ -64,7 +64,7 @@ private:
         row.tile = Map::CountryLeaderImageSprite(to);
         row.tileSpoken = shown(Map::CountryText(to));
         row.onTile = [this, to] { show(RegionFilter::kOneCountry, to); };
-        if (proposal != Proposal::None && game.relationsY.ID[from] <= RelationsValue::kAlliance) {
+        if (proposal != Diplomacy::kNoProposal && game.relationsY.ID[from] <= RelationsValue::kAlliance) {
             row.action = shown(Node::GAMEUPDATE1390);
             row.onAction = [id = news.RelationsID] {
                 game.newID = id;

@@ -1,5 +1,6 @@
 #include "screens/setup/CountryPicker.h"
 
+#include "localisation/Language.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -149,4 +150,11 @@ ScreenName pickerReturn(const CV_Handler& state)
     case PickCountryFor::Nothing: break;
     }
     return ScreenName::showGameStartScreen;
+}
+
+bool canSearch()
+{
+    constexpr int kArabic = 2, kPersian = 18, kUrdu = 22;
+    const int language = Language::GlobalLanguageVariable;
+    return language != kArabic && language != kPersian && language != kUrdu;
 }

@@ -25,3 +25,6 @@ std::vector<int> countriesToPick(CV_Handler& state);
 
 /// The screen that asked for the country.
 ScreenName pickerReturn(const CV_Handler& state);
+
+/// Whether the search is offered in the current language. Players of the others find a country by its region.
+bool canSearch();

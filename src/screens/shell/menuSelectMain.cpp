@@ -2,6 +2,7 @@
 #include "platform/Machine.h"
 #include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
+#include "screens/diplomacy/DiplomacyList.h"
 #include "screens/shell/PassTurn.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
@@ -97,6 +98,7 @@ class menuSelectMain : public TileMenu {
 
     static void open(ScreenName target, Sounding sounding)
     {
+        if (target == ScreenName::showGameDiplomacy) DiplomacyList::choose(DiplomacyList::kAll);
         if (target == ScreenName::showGameWorldMissions) state().showScreenNumber = kWorldMissions;
         if (target == ScreenName::showGameWarRoom) state().warRoom.windowType = WarRoomChoice::kAttackWindow;
         if (target == ScreenName::showGameNewsEconomy || target == ScreenName::showGameEconomy) {

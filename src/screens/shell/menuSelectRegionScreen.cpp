@@ -1,5 +1,6 @@
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
+#include "screens/diplomacy/DiplomacyList.h"
 #include "state/CV_Handler.h"
 
 namespace {
@@ -49,8 +50,7 @@ class menuSelectRegionScreen : public ChoiceMenu {
     {
         state().selectedRegionDone = std::min<int>(region, kAll);
         if (region > kAll) {
-            state().diplomacyTypeShow = region == kAllies ? 1 : region == kWars ? 2 : 0;
-            state().diplomacyCountryID = state().X.PlayerID;
+            DiplomacyList::choose(region == kAllies ? DiplomacyList::kAllies : region == kWars ? DiplomacyList::kWars : DiplomacyList::kAll);
         }
         returnToList(lastList(), Sounding::GoesOn);
     }

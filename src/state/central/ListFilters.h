@@ -4,7 +4,7 @@
 struct ListFilters {
     int selectedRegionDone;  ///< one of `RegionFilter`
     int DCountryID;          ///< the country that a search found, or that diplomacy is aimed at
-    int diplomacyCountryID;  ///< the country whose relations are listed
-    int diplomacyTypeShow;   ///< which of its relations
+    int diplomacyCountryID;  ///< the country whose relations are listed; 0 for the player's own
+    int diplomacyTypeShow;   ///< which of its relations: one of `DiplomacyList::Filter`
     int newID;               ///< the news whose report is open
 };

@@ -1,0 +1,70 @@
+#include "actions/Dealings.h"
+#include "actions/PlayerDiplomacy.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/diplomacy/Counterpart.h"
+#include "screens/news/Proposal.h"
+#include "screens/shell/popErrorShow.h"
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "world/Map.h"
+
+using namespace Diplomacy;
+
+namespace {
+
+CV_Handler& game = *CV_Handler::Instance;
+
+constexpr ScreenName kNews = ScreenName::showGameNewsRelations;
+
+/// By `Proposal`, from the first on. The sounds are those of the relations.
+constexpr struct {
+    const char* picture;
+    int acceptedSound, declinedSound;
+} kReplies[] = {{"relations_warf", 9, 10}, {"relations_up", 13, 2}, {"relations_peace", 3, 2}, {"relations_alliance", 5, 2}};
+
+/// Yes or no to what another country has proposed.
+class menuSelectDiplomacyNews : public ChoiceMenu {
+    void refresh() override
+    {
+        showPlayer();
+        title.text = shown(Node::relations);
+        subtitle.text.clear();
+        leader.visible = relation.visible = false;
+        choices.rows.clear();
+        const int player = game.X.PlayerID;
+        const RowOf<TblRelationsNews> news = waitingProposal(player, game.newID);
+        if (!news) return;
+
+        subtitle.text = shown(Map::CountryText(news->PrimaryRPlayerID));
+        showCounterpart(*this, player, news->PrimaryRPlayerID);
+        const Proposal proposal = proposalOf(*news);
+        const auto& replies = kReplies[proposal - kCeaseFireProposed];
+        const auto answer = [player, id = news->RelationsID](bool accepted, int sound) {
+            return [=] { selectDiplomacyAction(player, id, accepted, sound); };
+        };
+        choices.rows = {{.text = shown(Node::relation_accept, textOf(proposal)),
+                         .picture = replies.picture,
+                         .onPick = answer(true, replies.acceptedSound)},
+                        {.text = shown(Node::relation_decline, textOf(proposal)),
+                         .picture = "relations_down",
+                         .onPick = answer(false, replies.declinedSound)}};
+    }
+
+    static void selectDiplomacyAction(int player, int newsID, bool accepted, int sound)
+    {
+        if (!reply(player, newsID, accepted)) return showNotice(shown(Node::proposal_out_of_date), kNews);
+        switchScreen(kNews);
+        SoundManager::PlaySoundThread(Sound::GetRelationsSoundByOP(sound), false);
+    }
+
+    void goBack() override { switchScreen(kNews); }
+};
+
+const ScreenOf<menuSelectDiplomacyNews> known{ScreenName::menuSelectDiplomacyNews, [] {
+    game.getPlayingCountryData();
+    tellNews(kExampleTarget, game.X.PlayerID, kSignAlliance, {.opCeaseFireData = kAllianceProposed});
+    game.newID = game.db->countRelationsNews();
+}};
+
+}  // namespace
