@@ -43,7 +43,10 @@ void book(int country, int cost, int score)
 /// The news that follows belongs to the month that the country plays.
 void dateNews(int country) { game.actualTurnNumber = loaded(country).TurnPass; }
 
-bool severalPeople() { return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline; }
+bool severalPeople()
+{
+    return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline;
+}
 
 /// All that stand at this level in the country's row.
 std::vector<int> countriesAt(int country, int level)
@@ -166,7 +169,8 @@ std::optional<Refusal> Diplomacy::whyNot(int country, int target, const Move& mo
     case kAskForHelp: return MilitaryAid::whyNotAskForHelp(country, target);
     case kGiveIndependence:
     case kFoundState:
-        if (Independence::canEquip(loaded(country), move.action == kFoundState ? FreedBy::Founder : FreedBy::Owner)) return {};
+        if (Independence::canEquip(loaded(country), move.action == kFoundState ? FreedBy::Founder : FreedBy::Owner))
+            return {};
         return TooWeakToGiveIndependence;
     default: return {};
     }

@@ -61,9 +61,17 @@ TEST_F(PlayerDiplomacyTest, OffersWhatFitsTheRelations)
     const struct {
         int level;
         std::vector<int> actions;
-    } cases[] = {{1, {1, 32}},        {2, {2, 3, 4}},          {4, {2, 3, 4, 9}},       {6, {2, 4, 9, 31}},
-                 {7, {4, 5, 9, 31}},  {8, {4, 8, 9, 31, 34}},  {9, {6, 9, 10, 14, 34}}, {10, {7, 10, 14, 34}},
-                 {1000 + kFrance, {17}}, {1000 + kChad, {}},   {10002, {18}}};
+    } cases[] = {{1, {1, 32}},
+                 {2, {2, 3, 4}},
+                 {4, {2, 3, 4, 9}},
+                 {6, {2, 4, 9, 31}},
+                 {7, {4, 5, 9, 31}},
+                 {8, {4, 8, 9, 31, 34}},
+                 {9, {6, 9, 10, 14, 34}},
+                 {10, {7, 10, 14, 34}},
+                 {1000 + kFrance, {17}},
+                 {1000 + kChad, {}},
+                 {10002, {18}}};
     for (const auto& c : cases) {
         setBoth(kFrance, kSpain, c.level);
         EXPECT_EQ(offered(), c.actions) << "at " << c.level;
@@ -84,12 +92,13 @@ TEST_F(PlayerDiplomacyTest, SaysWhyNotAndChangesNothing)
         Action action;
         void (*spoil)(CountryBlock&);
         ErrorMessageCode why;
-    } cases[] = {{9, kSignAlliance, [](CountryBlock& c) { c.Money = 6999; }, NoMoneyForDiplomacy},
-                 {8, kSignAlliance, [](CountryBlock&) {}, NoCountryFits},
-                 {9, kLendAid, [](CountryBlock& c) { c.Jets = 23; }, TooWeakToSendAid},
-                 {10003, kFoundState, [](CountryBlock& c) { c.Money = 24'999; }, NoMoneyForDiplomacy},
-                 {10003, kFoundState, [](CountryBlock& c) { c.Civilians = 999'999; }, TooWeakToGiveIndependence},
-                 {1000 + kFrance, kGiveIndependence, [](CountryBlock& c) { c.Troops = 19'999; }, TooWeakToGiveIndependence}};
+    } cases[] = {
+        {9, kSignAlliance, [](CountryBlock& c) { c.Money = 6999; }, NoMoneyForDiplomacy},
+        {8, kSignAlliance, [](CountryBlock&) {}, NoCountryFits},
+        {9, kLendAid, [](CountryBlock& c) { c.Jets = 23; }, TooWeakToSendAid},
+        {10003, kFoundState, [](CountryBlock& c) { c.Money = 24'999; }, NoMoneyForDiplomacy},
+        {10003, kFoundState, [](CountryBlock& c) { c.Civilians = 999'999; }, TooWeakToGiveIndependence},
+        {1000 + kFrance, kGiveIndependence, [](CountryBlock& c) { c.Troops = 19'999; }, TooWeakToGiveIndependence}};
     const CountryBlock whole = stored(kFrance);
     for (const auto& c : cases) {
         setBoth(kFrance, kSpain, c.level);
@@ -137,10 +146,12 @@ TEST_F(PlayerDiplomacyTest, AlliesFollowIntoEmbargoAndWar)
     setBoth(kChad, kSpain, 3);
     setBoth(kItaly, kSpain, kPeace);
     EXPECT_EQ(act(kTradeEmbargo).outcome.opThreatenData, 1);
-    EXPECT_THAT((std::array{relation(kSpain, kFrance), relation(kSpain, kGermany), relation(kSpain, kChad)}), ElementsAre(4, 4, 3));
+    EXPECT_THAT((std::array{relation(kSpain, kFrance), relation(kSpain, kGermany), relation(kSpain, kChad)}),
+                ElementsAre(4, 4, 3));
     act(kDeclareWar);
     EXPECT_EQ(act(kCallAlliesToWar).outcome.opThreatenData, 2);
-    EXPECT_THAT((std::array{relation(kChad, kSpain), relation(kSpain, kGermany), relation(kItaly, kSpain)}), ElementsAre(1, 1, 9));
+    EXPECT_THAT((std::array{relation(kChad, kSpain), relation(kSpain, kGermany), relation(kItaly, kSpain)}),
+                ElementsAre(1, 1, 9));
     EXPECT_EQ(stored(kFrance).Score, 150);
 }
 
@@ -162,8 +173,10 @@ TEST_F(PlayerDiplomacyTest, ANewStateBringsItsPlayerBack)
     setStatus(kSpain, kCollapsed);
     act(kFoundState);
     const CountryBlock france = stored(kFrance), spain = stored(kSpain);
-    EXPECT_EQ(std::tie(france.Money, france.Score, france.Tanks, france.Civilians), std::tuple(5000, 1000, 750, 9'000'000));
-    EXPECT_EQ(std::tie(spain.Money, spain.APCs, spain.Troops, spain.Civilians), std::tuple(1000, 500, 20'000, 1'000'000));
+    EXPECT_EQ(std::tie(france.Money, france.Score, france.Tanks, france.Civilians),
+              std::tuple(5000, 1000, 750, 9'000'000));
+    EXPECT_EQ(std::tie(spain.Money, spain.APCs, spain.Troops, spain.Civilians),
+              std::tuple(1000, 500, 20'000, 1'000'000));
     EXPECT_EQ(relation(kFrance, kSpain), kAlliance);
     EXPECT_EQ(relation(kChad, kSpain), kNeutral);
     EXPECT_EQ(game.seat[2].playerStatus, SeatStatus::kPlaying);
@@ -186,10 +199,10 @@ TEST_F(PlayerDiplomacyTest, AReplyCountsOnceAndOnlyWhileItFits)
         int level;
         bool accepted;
         int levelAfter, newsAction, newsAnswer;
-    } cases[] = {{kProposeCeaseFire, 1, true, 2, 1, 1}, {kProposeCeaseFire, 1, false, 1, 2, 0},
-                 {kProposeCeaseFire, 5, false, 5, 1, 1}, {kImproveRelations, 8, true, 9, 4, 0},
+    } cases[] = {{kProposeCeaseFire, 1, true, 2, 1, 1},   {kProposeCeaseFire, 1, false, 1, 2, 0},
+                 {kProposeCeaseFire, 5, false, 5, 1, 1},  {kImproveRelations, 8, true, 9, 4, 0},
                  {kImproveRelations, 10, true, 10, 4, 1}, {kSignPeace, 7, false, 7, 5, 1},
-                 {kSignAlliance, 9, true, 10, 6, 0},    {kSignAlliance, 1, true, 1, 6, 1}};
+                 {kSignAlliance, 9, true, 10, 6, 0},      {kSignAlliance, 1, true, 1, 6, 1}};
     for (const auto& c : cases) {
         SCOPED_TRACE(testing::Message() << c.proposed << " at " << c.level);
         setBoth(kFrance, kSpain, c.level);

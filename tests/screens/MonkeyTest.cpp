@@ -48,8 +48,8 @@ public:
         frame();
     }
 
-    /// Stays inside a game and gets everywhere as a player does, so all that happens to the world is the game's own doing.
-    /// The world's rules hold between the months, and are looked at there.
+    /// Stays inside a game and gets everywhere as a player does, so all that happens to the world is the game's own
+    /// doing. The world's rules hold between the months, and are looked at there.
     void play(const GameChoices& choices)
     {
         const ScreenName screen = run_.screens.current()->name();
@@ -61,11 +61,13 @@ public:
             switchScreen(ScreenName::menuSelectMain);
         } else if (screen != ScreenName::Loading && screen != ScreenName::showGamePassTurn) {
             move();
+            stayInTheMonth();
         }
         const int before = month();
         frame();
         if (screen != ScreenName::showGamePassTurn || month() == before) return;
         ++monthsPlayed_;
+        movesThisMonth_ = 0;
         ASSERT_THAT(sim::brokenRules(), testing::IsEmpty()) << "after month " << before;
         fillTreasury();
     }
@@ -126,6 +128,16 @@ private:
         touch(moves);
     }
 
+    /// A month costs as much time as hundreds of moves, so it is not passed at the first whim. It begins only with the
+    /// next frame.
+    void stayInTheMonth()
+    {
+        constexpr int kLeastMoves = 200;
+        if (++movesThisMonth_ < kLeastMoves && run_.screens.current()->name() == ScreenName::showGamePassTurn) {
+            switchScreen(ScreenName::menuSelectMain);
+        }
+    }
+
     static std::size_t weight(const Button& button)
     {
         return !button.visible || !button.possible ? 0 : button.look == ButtonLook::Plain ? 1 : 4;
@@ -136,7 +148,10 @@ private:
         return list.visible ? 2 * std::min<std::size_t>(std::ranges::count_if(list.rows, answers), 6) : 0;
     }
     template <class W>
-    static std::size_t weight(const std::vector<W>& widgets) { return widgets.size(); }
+    static std::size_t weight(const std::vector<W>& widgets)
+    {
+        return widgets.size();
+    }
     static std::size_t weight(const auto&) { return 0; }
 
     /// Some screens lie behind long ways, so each has its turn.
@@ -207,6 +222,7 @@ private:
     int jumped_ = 0;
     std::optional<standin::Rehearsal> online_;
     int monthsPlayed_ = 0;
+    int movesThisMonth_ = 0;
     GameRun run_;
 };
 
@@ -263,8 +279,9 @@ TEST_P(MonkeyRound, LeavesAWorldThatKeepsItsRules)
                                       {.country = 62, .difficulty = 2, .scenario = 20},
                                       {.country = 34, .difficulty = DifficultyLevel::kZombies}};
     Monkey monkey(seed);
-    repeat(steps / 5, [&] { monkey.play(kGames[GetParam()]); });
+    repeat(steps / 8, [&] { monkey.play(kGames[GetParam()]); });
     EXPECT_GT(monkey.monthsPlayed(), 0);
+    EXPECT_TRUE(monkey.visited().contains(ScreenName::showGameDiplomacyResults)) << "it hardly played";
 }
 
 INSTANTIATE_TEST_SUITE_P(Monkey, MonkeyRound, testing::Range(0U, 4U));

@@ -92,7 +92,9 @@ Row rowOf(const Offer& offer, int player, int target)
     row.tone = Tone::Caution;
     if (move.action == kGiveIndependence) {
         row.possible = false;
-        row.detail = shown(Node::GAMEDETX295, "\n", listed({text(Node::GAMEUPDATE1147), text(Node::GAMEUPDATE1148), text(Node::GAMEUPDATE1149)}));
+        row.detail =
+            shown(Node::GAMEDETX295, "\n",
+                  listed({text(Node::GAMEUPDATE1147), text(Node::GAMEUPDATE1148), text(Node::GAMEUPDATE1149)}));
     } else if (refusal->code != ErrorMessageCode::NoMoneyForDiplomacy) {
         row.detail = errorMessage(*refusal);
     }
@@ -125,10 +127,11 @@ class menuSelectDiplomacyAction : public ChoiceMenu {
     {
         for (const auto& list : kLists) {
             const auto show = [filter = list.filter, target](int) { DiplomacyList::open(filter, target); };
-            choices.rows.push_back({.id = list.option,
-                                    .text = shown(list.label),
-                                    .picture = list.picture,
-                                    .onPick = [show, option = list.option] { openOptionInformation(kMenu, option, show); }});
+            choices.rows.push_back(
+                {.id = list.option,
+                 .text = shown(list.label),
+                 .picture = list.picture,
+                 .onPick = [show, option = list.option] { openOptionInformation(kMenu, option, show); }});
         }
     }
 

@@ -29,7 +29,9 @@ class menuSelectDiplomacyMain : public ChoiceMenu {
 
     static Row listOf(Filter filter, Node label, const char* picture)
     {
-        return {.text = shown(label), .picture = picture, .onPick = [filter] { DiplomacyList::open(filter, 0, Sounding::GoesOn); }};
+        return {.text = shown(label), .picture = picture, .onPick = [filter] {
+                    DiplomacyList::open(filter, 0, Sounding::GoesOn);
+                }};
     }
 
     static Row warOn(Diplomacy::Whom whom, Node label)

@@ -21,7 +21,8 @@ constexpr ScreenName kNews = ScreenName::showGameNewsRelations;
 constexpr struct {
     const char* picture;
     int acceptedSound, declinedSound;
-} kReplies[] = {{"relations_warf", 9, 10}, {"relations_up", 13, 2}, {"relations_peace", 3, 2}, {"relations_alliance", 5, 2}};
+} kReplies[] = {
+    {"relations_warf", 9, 10}, {"relations_up", 13, 2}, {"relations_peace", 3, 2}, {"relations_alliance", 5, 2}};
 
 /// Yes or no to what another country has proposed.
 class menuSelectDiplomacyNews : public ChoiceMenu {
@@ -62,9 +63,10 @@ class menuSelectDiplomacyNews : public ChoiceMenu {
 };
 
 const ScreenOf<menuSelectDiplomacyNews> known{ScreenName::menuSelectDiplomacyNews, [] {
-    game.getPlayingCountryData();
-    tellNews(kExampleTarget, game.X.PlayerID, kSignAlliance, {.opCeaseFireData = kAllianceProposed});
-    game.newID = game.db->countRelationsNews();
-}};
+                                                  game.getPlayingCountryData();
+                                                  tellNews(kExampleTarget, game.X.PlayerID, kSignAlliance,
+                                                           {.opCeaseFireData = kAllianceProposed});
+                                                  game.newID = game.db->countRelationsNews();
+                                              }};
 
 }  // namespace

@@ -16,11 +16,13 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-/// An empty field is 0, digits may be grouped as the stocks are, and what is too large to count is more than anybody has.
+/// An empty field is 0, digits may be grouped as the stocks are, and what is too large to count is more than anybody
+/// has.
 std::optional<int> countIn(std::string typed)
 {
     for (const std::string& filler : {std::string(" "), Functions::digitSeparator}) {
-        for (std::size_t at; !filler.empty() && (at = typed.find(filler)) != std::string::npos;) typed.erase(at, filler.size());
+        for (std::size_t at; !filler.empty() && (at = typed.find(filler)) != std::string::npos;)
+            typed.erase(at, filler.size());
     }
     if (typed.empty()) return 0;
     const char* const end = typed.data() + typed.size();
@@ -101,6 +103,7 @@ class popMilitaryAssistance : public Popup {
     bool sent_ = false;
 };
 
-const ScreenOf<popMilitaryAssistance> known{ScreenName::popMilitaryAssistance, [] { game.DCountryID = kExampleTarget; }};
+const ScreenOf<popMilitaryAssistance> known{ScreenName::popMilitaryAssistance,
+                                            [] { game.DCountryID = kExampleTarget; }};
 
 }  // namespace

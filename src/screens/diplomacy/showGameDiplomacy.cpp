@@ -73,7 +73,8 @@ class showGameDiplomacy : public ListScreen {
                          .icon = "map-pin",
                          .chosen = region,
                          .onPick = chooseRegion}};
-        if (canSearch()) options.rows.push_back({.text = shown(Node::MULTIPL158), .icon = "search", .onPick = searchCountry});
+        if (canSearch())
+            options.rows.push_back({.text = shown(Node::MULTIPL158), .icon = "search", .onPick = searchCountry});
         options.rows.push_back({.text = shown(filter_ == kAll ? Node::more_choices : kFilterTexts[filter_].name),
                                 .icon = "adjustments-horizontal",
                                 .chosen = filter_ != kAll,

@@ -20,7 +20,8 @@ std::string storyOf(const Diplomacy::Report& report)
 {
     const auto& [from, to, action, outcome] = report;
     const std::string story = words({Map::CountryText(from), News::RelationsNewsText1(action), Map::CountryText(to),
-         News::RelationsNewsText2(action, outcome.opCeaseFireData, outcome.opThreatenData, outcome.sendingMoneyAmount)});
+                                     News::RelationsNewsText2(action, outcome.opCeaseFireData, outcome.opThreatenData,
+                                                              outcome.sendingMoneyAmount)});
     const Diplomacy::Proposal proposal = Diplomacy::proposalFor(action);
     const bool waits = proposal != Diplomacy::kNoProposal && outcome.opCeaseFireData == proposal;
     return waits ? words({story, "\n", Node::answer_comes_later}) : story;
@@ -59,10 +60,11 @@ class showGameDiplomacyResults : public ReportScreen {
     void escapePressed() override { switchScreen(ScreenName::menuSelectMain); }
 };
 
-const ScreenOf<showGameDiplomacyResults> known{ScreenName::showGameDiplomacyResults, [] {
-    game.getPlayingCountryData();
-    latest = {game.X.PlayerID, kExampleTarget, Diplomacy::kThreaten, {.opThreatenData = 1}};
-}};
+const ScreenOf<showGameDiplomacyResults> known{
+    ScreenName::showGameDiplomacyResults, [] {
+        game.getPlayingCountryData();
+        latest = {game.X.PlayerID, kExampleTarget, Diplomacy::kThreaten, {.opThreatenData = 1}};
+    }};
 
 }  // namespace
 

@@ -52,7 +52,8 @@ private:
     void list(const TblRelationsNews& news)
     {
         const int from = news.PrimaryRPlayerID, to = news.TargetRPlayerID;
-        const auto proposal = to == game.X.PlayerID && game.X.Civilians > 0 ? Diplomacy::proposalOf(news) : Diplomacy::kNoProposal;
+        const auto proposal =
+            to == game.X.PlayerID && game.X.Civilians > 0 ? Diplomacy::proposalOf(news) : Diplomacy::kNoProposal;
         std::string story = News::relationsStory(news);
         if (proposal != Diplomacy::kNoProposal) {
             story += '\n' + words({Node::relation_accept, "/", Node::relation_decline, textOf(proposal), "?"});

@@ -50,7 +50,9 @@ class menuSelectRegionScreen : public ChoiceMenu {
     {
         state().selectedRegionDone = std::min<int>(region, kAll);
         if (region > kAll) {
-            DiplomacyList::choose(region == kAllies ? DiplomacyList::kAllies : region == kWars ? DiplomacyList::kWars : DiplomacyList::kAll);
+            DiplomacyList::choose(region == kAllies ? DiplomacyList::kAllies
+                                  : region == kWars ? DiplomacyList::kWars
+                                                    : DiplomacyList::kAll);
         }
         returnToList(lastList(), Sounding::GoesOn);
     }
