@@ -52,7 +52,8 @@ protected:
     {
         game.typeOfGamePlaying = GameType::kHotSeat;
         game.seat[1].countrySelect = kFrance;
-        game.seat[2] = {.countrySelect = kSpain, .playerStatus = status};
+        game.seat[2].countrySelect = kSpain;
+        game.seat[2].playerStatus = status;
     }
 };
 

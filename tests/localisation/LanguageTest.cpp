@@ -5,6 +5,8 @@
 #include "state/SaveManager.h"
 
 #include <gmock/gmock.h>
+
+#include <algorithm>
 #include <gtest/gtest.h>
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size);  // LanguageFuzz.cpp
@@ -71,13 +73,15 @@ TEST(LanguageData, TellsWhatIsWrongWithADamagedFile)
     const std::string whole = languageFile("text");
     struct Case {
         std::string file;
-        const char* message;
+        std::string message;
     };
     for (const Case& c : {
              Case{"", "line 1: No document element found"},
              Case{"<html></html>", "there is no element <resources>"},
-             Case{whole.substr(0, whole.size() / 2), "line 1432: "},
-             Case{languageFile("text", kNodes - 1), "it ends before text 2862 (COUNTYIDONLINE180)"},
+             Case{whole.substr(0, whole.size() / 2),
+                  "line " + std::to_string(std::count(whole.begin(), whole.begin() + whole.size() / 2, '\n') + 1) +
+                      ": "},
+             Case{languageFile("text", kNodes - 1), "it ends before text " + std::to_string(kNodes) + " ("},
              Case{"<resources><a/>lost words<b/></resources>",
                   "words stand outside an element, before text 2 (CHOOSECOUNTY1)"},
              Case{languageFile("\xC3("), "damaged letters in text 1 (BACK)"},
