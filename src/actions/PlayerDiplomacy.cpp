@@ -97,6 +97,12 @@ struct Call {
 constexpr Call kEmbargo{{kHostile, kVeryFriendly}, kVeryHostile, kSourRelations, 0};
 constexpr Call kToArms{{kCeaseFire, kNeutral}, kWar, kDeclareWar, kScoreForAllyAtWar};
 
+int stayingOut(const std::vector<int>& allies, int enemy)
+{
+    return static_cast<int>(
+        std::ranges::count_if(allies, [enemy](int ally) { return relationOf(ally, enemy) != kWar; }));
+}
+
 Report callAllies(int country, int target, Action action)
 {
     const Call& call = action == kTradeEmbargo ? kEmbargo : kToArms;
@@ -107,11 +113,13 @@ Report callAllies(int country, int target, Action action)
         report.RPlayerIDX = who;
     };
     if (action == kTradeEmbargo) turnAgainstTarget(country);
-    for (const int ally : countriesAt(country, kAlliance)) {
+    const std::vector<int> allies = countriesAt(country, kAlliance);
+    for (const int ally : allies) {
         if (!call.followers.contain(relationOf(ally, target))) continue;
         ++report.outcome.opThreatenData;
         turnAgainstTarget(ally);
     }
+    if (action == kCallAlliesToWar) report.outcome.sendingMoneyAmount = stayingOut(allies, target);
     book(country, 0, call.scoreForEach * report.outcome.opThreatenData);
     return report;
 }

@@ -38,7 +38,7 @@ struct Outcome {
     int opRelationsImprove = 0;  ///< levels that a gift won
     int opCeaseFireData = 0;  ///< the answer: see `answerTo` and `Proposal`; of help, the enemy that the friend fights
     int opThreatenData = 0;   ///< 1 when a threat worked; the kind of `Help`; how many countries followed a call
-    int sendingMoneyAmount = 0;  ///< of a gift or of help
+    int sendingMoneyAmount = 0;  ///< of a gift or of help; how many allies stayed out of a war
 
     bool operator==(const Outcome&) const = default;
 };

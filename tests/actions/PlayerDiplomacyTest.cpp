@@ -150,7 +150,7 @@ TEST_F(PlayerDiplomacyTest, AlliesFollowIntoEmbargoAndWar)
     EXPECT_THAT((std::array{relation(kSpain, kFrance), relation(kSpain, kGermany), relation(kSpain, kChad)}),
                 ElementsAre(4, 4, 3));
     act(kDeclareWar);
-    EXPECT_EQ(act(kCallAlliesToWar).outcome.opThreatenData, 2);
+    EXPECT_EQ(act(kCallAlliesToWar).outcome, (Outcome{0, 0, 2, 1})) << "two join, one stays out";
     EXPECT_THAT((std::array{relation(kChad, kSpain), relation(kSpain, kGermany), relation(kItaly, kSpain)}),
                 ElementsAre(1, 1, 9));
     EXPECT_EQ(stored(kFrance).Score, 150);
@@ -166,6 +166,16 @@ TEST_F(PlayerDiplomacyTest, BrokeringCostsAlsoWhenItFails)
     EXPECT_EQ(stored(kFrance).Money, 28'000);
     EXPECT_EQ(stored(kFrance).Score, 50);
     EXPECT_EQ(game.db->countRelationsNews(), 2);
+}
+
+TEST_F(PlayerDiplomacyTest, ATerritoryLeavesWithAShareOfASmallOwner)
+{
+    setStatus(kSpain, kOwned + kFrance);
+    act(kGiveIndependence);
+    const CountryBlock france = stored(kFrance), spain = stored(kSpain);
+    EXPECT_EQ(std::tie(france.Money, france.Score, france.APCs), std::tuple(29'250, 750, 750));
+    EXPECT_EQ(std::tie(spain.Money, spain.Tanks, spain.Civilians), std::tuple(750, 0, 1'000'000));
+    EXPECT_EQ(relation(kSpain, kSpain), kIndependent);
 }
 
 TEST_F(PlayerDiplomacyTest, ANewStateBringsItsPlayerBack)

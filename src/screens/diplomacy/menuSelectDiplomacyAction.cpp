@@ -52,7 +52,7 @@ constexpr Offer kOffers[] = {
     {{kTradeEmbargo}, Node::new_option_1, "relations_trade_embargo"},
     {{kCallAlliesToWar}, Node::new_option_9, "relations_demand_declare_war"},
     {{kBrokerCeaseFire}, Node::new_option_8, "relations_demand_stop_attacking_a_country"},
-    {{kMilitaryAssistance}, Node::GAMEUPDATE1260, "icon_military_bases"},
+    {{kMilitaryAssistance}, Node::GAMEUPDATE1260, "u_tanks"},
 };
 
 /// The target's own relations.

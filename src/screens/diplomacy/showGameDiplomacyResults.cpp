@@ -1,5 +1,6 @@
 #include "screens/diplomacy/showGameDiplomacyResults.h"
 
+#include "actions/SetRelation.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
@@ -42,6 +43,8 @@ class showGameDiplomacyResults : public ReportScreen {
         showPlayer();
         const int target = latest.RPlayerIDY;
         showCounterpart(*this, game.X.PlayerID, target);
+        relation.text = shown(
+            labelled(Map::CountryText(target), Diplomacy::DiplomacyLevelText(relationOf(game.X.PlayerID, target))));
         title.text = shown(Map::CountryText(game.X.PlayerID));
         subtitle.text = shown(labelled(Node::money, money(game.X.Money)));
         tell(shown(storyOf(latest)));

@@ -52,7 +52,8 @@ class menuSelectRegionScreen : public ChoiceMenu {
         if (region > kAll) {
             DiplomacyList::choose(region == kAllies ? DiplomacyList::kAllies
                                   : region == kWars ? DiplomacyList::kWars
-                                                    : DiplomacyList::kAll);
+                                                    : DiplomacyList::kAll,
+                                  state().X.PlayerID);
         }
         returnToList(lastList(), Sounding::GoesOn);
     }
