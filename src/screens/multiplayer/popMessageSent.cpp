@@ -1,10 +1,11 @@
+#include "screens/multiplayer/popMessageSent.h"
+
 #include "screens/ScreenKinds.h"
-#include "state/CV_Handler.h"
-#include "state/GameKinds.h"
 
 namespace {
 
-/// A message is on its way.
+ScreenName messageScreenReturn = ScreenName::showGameMultiplayerLobby;
+
 class popMessageSent : public Popup {
     void refresh() override
     {
@@ -14,18 +15,16 @@ class popMessageSent : public Popup {
         yes.onClick = back.onClick;
     }
 
-    /// Back to the list or lobby from which it was written.
-    void goBack() override
-    {
-        enum { kGameLobby = 1, kMessages };
-        const CV_Handler& state = *CV_Handler::Instance;
-        const int from = state.typeOfGamePlaying == GameType::kOnline ? state.messageScreenReturn : 0;
-        switchScreen(from == kGameLobby  ? ScreenName::showGameMultiplayerOnlineGameLobby
-                     : from == kMessages ? ScreenName::showGameMultiplayerOnlineMessagesLobby
-                                         : ScreenName::showGameMultiplayerLobby);
-    }
+    void goBack() override { switchScreen(messageScreenReturn); }
 };
 
-const ScreenOf<popMessageSent> known{ScreenName::popMessageSent};
+const ScreenOf<popMessageSent> known{ScreenName::popMessageSent,
+                                     [] { messageScreenReturn = ScreenName::showGameMultiplayerLobby; }};
 
 }  // namespace
+
+void showMessageSent(ScreenName returnTo)
+{
+    messageScreenReturn = returnTo;
+    switchScreen(ScreenName::popMessageSent);
+}

@@ -10,7 +10,6 @@ namespace {
 class showGameStartMultiPlayerScreenNew : public HubScreen {
     void opened() override
     {
-        CV_Handler::Instance->messageScreenReturn = 0;
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(32), true);
     }
 
