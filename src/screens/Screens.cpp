@@ -71,6 +71,7 @@ void switchScreen(ScreenName target, Sounding sounding)
         }
     }
     flagsOf(target).reloadOnce = true;
+    screens.previous_ = opener ? opener->name() : ScreenName::None;
     screens.current_ = &next;
     if (!next.isPopup()) screens.lastWhole_ = &next;
     if (next.active())

@@ -37,6 +37,9 @@ public:
     /// The one that the player sees; null before the first.
     Screen* current() const { return current_; }
 
+    /// The one from which the player came to it.
+    ScreenName previous() const { return previous_; }
+
     /// The one that is seen behind a pop-up; null without a pop-up.
     Screen* behind() const;
 
@@ -47,6 +50,7 @@ private:
 
     std::array<std::unique_ptr<Screen>, static_cast<std::size_t>(ScreenName::Count)> made_;
     Screen* current_ = nullptr;
+    ScreenName previous_ = ScreenName::None;
     Screen* lastWhole_ = nullptr;  // the last that was no pop-up
 };
 

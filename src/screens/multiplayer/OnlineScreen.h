@@ -76,6 +76,13 @@ protected:
         return ScreenName::showGameStartMultiPlayerOnlineScreen;
     }
 
+    /// For `screenAfter`: to this screen while the server answers at all.
+    ScreenName unlessCutOff(const RequestOutcome& failed, ScreenName screen) const
+    {
+        const bool answered = failed.failure == Failure::Refused || failed.failure == Failure::BadReply;
+        return answered ? screen : OnlineScreen::screenAfter(failed);
+    }
+
     /// In place of `closed`.
     virtual void left() {}
 
