@@ -2,6 +2,7 @@
 
 #include "online/BadReply.h"
 #include "online/Exchange.h"
+#include "online/Multiplayer.h"
 #include "online/Replies.h"
 #include "platform/GameVersion.h"
 #include "state/CV_Handler.h"
@@ -115,7 +116,14 @@ Request<> Online::confirmCode(const std::string& email, std::string_view code)
     return plainRequest(kConfirmCode, {email, code});
 }
 
-Request<> Online::inviteFriend(int playerID) { return plainRequest(kInviteFriend, {playerID}); }
+Request<> Online::inviteFriend(int playerID)
+{
+    return plainRequest(kInviteFriend, {playerID}, [playerID] {
+        if (const int seat = Multiplayer::seatOf(playerID))
+            state.seat[seat].playerAreFriends = FriendStatus::kRequested;
+    });
+}
+
 Request<> Online::approveFriend(int playerID) { return plainRequest(kApproveFriend, {playerID}); }
 Request<> Online::removeFriend(int playerID) { return plainRequest(kRemoveFriend, {playerID}); }
 

@@ -80,13 +80,15 @@ bool Multiplayer::worldHasEnded()
     });
 }
 
-int Multiplayer::ownSeat()
+int Multiplayer::seatOf(int playerID)
 {
     for (int n = 1; n <= kSeats; ++n) {
-        if (state.uID > 0 && state.seat[n].playerID == state.uID) return n;
+        if (playerID > 0 && state.seat[n].playerID == playerID) return n;
     }
     return 0;
 }
+
+int Multiplayer::ownSeat() { return seatOf(state.uID); }
 
 bool Multiplayer::checkIfAllSelectedCountries()
 {

@@ -40,6 +40,9 @@ bool checkForDrawOption();
 /// Whether the server has recorded a winner or a draw.
 bool worldHasEnded();
 
+/// 0 for a player without one.
+int seatOf(int playerID);
+
 /// The seat of who is signed in; 0 without one.
 int ownSeat();
 

@@ -1,0 +1,112 @@
+#include "screens/multiplayer/online/PlayerFacts.h"
+
+#include "localisation/Text.h"
+#include "online/Labels.h"
+#include "state/Functions.h"
+
+namespace {
+
+Figure figure(Node label, const Piece& value) { return {.value = shown(value), .label = shown(label)}; }
+Figure amount(Node label, int value) { return figure(label, Functions::getFormatedAmount(value)); }
+
+std::string awayFor(int hours)
+{
+    return hours < 2 ? text(Node::MULTIPL30) : words({Functions::getFormatedAmount(hours), Node::MULTIPL31});
+}
+
+Node friendship(int status)
+{
+    using namespace FriendStatus;
+    return status == kFriends ? Node::GAMEUPDATE1349 : status == kRequested ? Node::GAMEUPDATE1348 : Node::none;
+}
+
+Figure figureOf(const OnlinePlayer& player, Fact fact)
+{
+    switch (fact) {
+    case Fact::ID: return figure(Node::MULTIPL190, player.playerID);
+    case Fact::Wins: return amount(Node::MULTIPL191, player.playerWins);
+    case Fact::Draws: return amount(Node::GAMEUPDATE1273, player.playerDraws);
+    case Fact::Losses: return amount(Node::MULTIPL192, player.playerLosts);
+    case Fact::Rank: return amount(Node::MULTIPL194, player.playerRank);
+    case Fact::Skill: return figure(Node::GAMEUPDATE1347, Multiplayer::getSkills(player.playerScore));
+    case Fact::Reputation: return figure(Node::GAMEUPDATE1332, Multiplayer::getReputation(player.playerReputation));
+    case Fact::ReputationInPoints:
+        return figure(Node::GAMEUPDATE1332, words({Multiplayer::getReputation(player.playerReputation), "(",
+                                                   Functions::getFormatedAmount(player.playerReputation), ")"}));
+    case Fact::AwayFor: return figure(Node::GAMEUPDATE1330, awayFor(player.playerInLobby));
+    case Fact::Language: return figure(Node::leader_language, Language::getLanguageText(player.playerLanguage));
+    case Fact::Home: return figure(Node::MULTIPL202, Multiplayer::CountryTextOnline(player.playerFromCountry));
+    case Fact::Friends: return amount(Node::MULTIPL187, player.playerNumFriends);
+    case Fact::Friendship: return figure(Node::GAMEUPDATE1331, friendship(player.playerAreFriends));
+    }
+    return {};
+}
+
+}  // namespace
+
+std::vector<Figure> factsOf(const OnlinePlayer& player, std::initializer_list<Fact> facts)
+{
+    std::vector<Figure> figures;
+    for (const Fact fact : facts) figures.push_back(figureOf(player, fact));
+    return figures;
+}
+
+Row playerRow(const OnlinePlayer& player, std::initializer_list<Fact> facts)
+{
+    return {.id = player.playerID,
+            .text = shown(typed(player.nickname)),
+            .detail = shown(Multiplayer::CountryTextOnline(player.playerFromCountry)),
+            .picture = Multiplayer::CountryLeaderImageOnline(player.playerFromCountry),
+            .figures = factsOf(player, facts)};
+}
+
+OnlinePlayer playerOf(const TblMultiplayerFriends& row)
+{
+    const bool open = row.friendStatus == FriendStatus::kRequested || row.friendStatus == FriendStatus::kAsksThePlayer;
+    return {.playerID = row.friendID,
+            .playerWins = row.friendWins,
+            .playerLosts = row.friendLosts,
+            .playerDraws = row.friendDraws,
+            .playerScore = row.friendScore,
+            .playerRank = row.friendRank,
+            .playerInLobby = row.friendInLobby,
+            .nickname = row.friendNickname,
+            .playerNumFriends = row.friendNumFriends,
+            .playerAreFriends = open ? FriendStatus::kRequested : FriendStatus::kFriends,
+            .playerLanguage = row.friendLanguage,
+            .playerFromCountry = row.friendFromCountry,
+            .playerReputation = row.friendReputation};
+}
+
+OnlinePlayer playerOf(const TblMultiplayerPlayersList& row)
+{
+    return {.playerID = row.playerID,
+            .playerWins = row.playerWins,
+            .playerLosts = row.playerLosts,
+            .playerDraws = row.playerDraws,
+            .playerScore = row.playerScore,
+            .playerRank = row.playerRank,
+            .playerInLobby = row.playerInLobby,
+            .nickname = row.playerNickname,
+            .playerNumFriends = row.playerNumFriends,
+            .playerAreFriends = row.playerAreFriends,
+            .playerLanguage = row.playerLanguage,
+            .playerFromCountry = row.playerFromCountry,
+            .playerReputation = row.playerReputation};
+}
+
+OnlinePlayer playerOf(const TblMultiplayerMessages& row)
+{
+    return {.playerID = row.mplayerID,
+            .playerWins = row.mWins,
+            .playerLosts = row.mLosts,
+            .playerDraws = row.mDraws,
+            .playerScore = row.mScore,
+            .playerRank = row.mRank,
+            .playerInLobby = row.mInLobby,
+            .nickname = row.mNickname,
+            .playerNumFriends = row.mNumFriends,
+            .playerLanguage = row.mLanguage,
+            .playerFromCountry = row.mFromCountry,
+            .playerReputation = row.mReputation};
+}

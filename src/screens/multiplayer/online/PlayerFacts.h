@@ -1,0 +1,33 @@
+#pragma once
+
+#include "platform/Widgets.h"
+#include "state/records/OnlineRecords.h"
+
+#include <initializer_list>
+
+/// What lists and profiles tell of an online player.
+enum class Fact {
+    ID,
+    Wins,
+    Draws,
+    Losses,
+    Rank,
+    Skill,
+    Reputation,
+    ReputationInPoints,
+    AwayFor,
+    Language,
+    Home,
+    Friends,
+    Friendship
+};
+
+std::vector<Figure> factsOf(const OnlinePlayer& player, std::initializer_list<Fact> facts);
+
+/// Portrait, nickname and home country, with the facts below them.
+Row playerRow(const OnlinePlayer& player, std::initializer_list<Fact> facts);
+
+// The player that a row of a list is about.
+OnlinePlayer playerOf(const TblMultiplayerFriends& row);
+OnlinePlayer playerOf(const TblMultiplayerPlayersList& row);
+OnlinePlayer playerOf(const TblMultiplayerMessages& row);

@@ -1,0 +1,72 @@
+#include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
+
+#include "online/Account.h"
+#include "online/Labels.h"
+#include "online/Multiplayer.h"
+#include "screens/ScreenKinds.h"
+#include "screens/SoundManager.h"
+#include "screens/diplomacy/popOptionInformation.h"
+#include "screens/multiplayer/OnlineScreen.h"
+#include "screens/multiplayer/online/PlayerFacts.h"
+#include "state/CV_Handler.h"
+
+namespace {
+
+CV_Handler& state = *CV_Handler::Instance;
+
+OnlinePlayer viewed;
+ScreenName playerInfoScreenReturn = ScreenName::showGameMultiplayerOnlinePlayersLobby;
+
+/// What everybody may know of a player, who can be asked here to be a friend.
+class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
+    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(23), true); }
+
+    void refresh() override
+    {
+        using enum Fact;
+        picture.picture = Multiplayer::CountryFlagImageOnline(viewed.playerFromCountry);
+        title.text = shown(labelled(Node::MULTIPL206, typed(viewed.nickname)));
+        rows.rows = {{.figures = factsOf(viewed, {ID, Home, Language, Wins, Draws, Losses, Rank, Skill,
+                                                  ReputationInPoints, AwayFor, Friends, Friendship})}};
+
+        no = {.text = shown(Node::information), .icon = "help-circle", .onClick = [this] {
+                  openOptionInformation(name());
+              }};
+        const bool stranger = viewed.playerAreFriends == FriendStatus::kNone && viewed.playerID != state.uID;
+        yes.text = shown(stranger ? Node::MULTIPL203 : Node::BACK);
+        yes.onClick = stranger ? Action<>([this] { sendFriendship(); }) : back.onClick;
+    }
+
+    void sendFriendship()
+    {
+        ask(Online::inviteFriend(viewed.playerID), [this](Done) {
+            viewed.playerAreFriends = FriendStatus::kRequested;
+            flagsOf(playerInfoScreenReturn).updateData = true;
+            reload();
+        });
+    }
+
+    ScreenName screenAfter(const RequestOutcome& failed) const override { return unlessCutOff(failed, name()); }
+    void goBack() override { switchScreen(playerInfoScreenReturn, Sounding::GoesOn); }
+};
+
+const ScreenOf<popMultiplayerCheckPlayerInfo> known{ScreenName::popMultiplayerCheckPlayerInfo, [] {
+                                                        viewed = state.profile;
+                                                        viewed.playerID = state.uID - 1;
+                                                        playerInfoScreenReturn =
+                                                            ScreenName::showGameMultiplayerOnlinePlayersLobby;
+                                                    }};
+
+}  // namespace
+
+void showPlayerInfo(const OnlinePlayer& player, ScreenName returnTo)
+{
+    viewed = player;
+    playerInfoScreenReturn = returnTo;
+    switchScreen(ScreenName::popMultiplayerCheckPlayerInfo, Sounding::GoesOn);
+}
+
+void showPlayerInfo(int playerID, ScreenName returnTo)
+{
+    if (const int seat = Multiplayer::seatOf(playerID)) showPlayerInfo(state.seat[seat], returnTo);
+}
