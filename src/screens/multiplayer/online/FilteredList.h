@@ -1,6 +1,7 @@
 #pragma once
 
 #include "screens/multiplayer/online/PagedList.h"
+#include "state/Functions.h"
 
 #include <utility>
 
@@ -29,12 +30,20 @@ protected:
     {
     }
 
-    virtual Request<Page<Record>> request(int filter, int page) = 0;
+    virtual Request<Page<Record>> filtered(int filter, int number) = 0;
 
-    /// The way to the menu, for the column.
-    Row filterOption(const std::string& words) const
+    /// The way to the menu stands in the column.
+    void offerFilters()
     {
-        return {.text = shown(words), .icon = "filter", .onPick = [menu = filter_.menu] { switchScreen(menu); }};
+        this->options.rows = {{.text = shown(filter_.title()), .icon = "filter", .onPick = [menu = filter_.menu] {
+                                   switchScreen(menu);
+                               }}};
+    }
+
+    /// "Label: 23", once the server has told how many there are.
+    std::string counted(const std::string& label) const
+    {
+        return this->total() ? shown(labelled(label, Functions::getFormatedAmount(*this->total()))) : "";
     }
 
 private:
@@ -52,10 +61,10 @@ private:
     }
 
     /// A filter counts only once its rows are there.
-    Request<Page<Record>> request(int page) final
+    Request<Page<Record>> request(int number) final
     {
         const int filter = filter_.picked ? filter_.picked : filter_.shown;
-        return request(filter, page).then([this, filter](Answer<Page<Record>> answer) {
+        return filtered(filter, number).then([this, filter](Answer<Page<Record>> answer) {
             if (answer && std::exchange(filter_.shown, filter) != filter) ++this->rows.toTop;
             return Request<Page<Record>>(std::move(answer));
         });
@@ -64,6 +73,7 @@ private:
     ListFilter& filter_;
 };
 
+/// The list asks for what is picked here.
 template <ListFilter& filter>
 class FilterMenu : public ChoiceMenu {
     static constexpr int kFilters = 3;

@@ -24,6 +24,9 @@ enum class Fact {
 
 std::vector<Figure> factsOf(const OnlinePlayer& player, std::initializer_list<Fact> facts);
 
+/// "Label: value", ready for the screen.
+std::string factLine(const OnlinePlayer& player, Fact fact);
+
 /// Portrait, nickname and home country, with the facts below them.
 Row playerRow(const OnlinePlayer& player, std::initializer_list<Fact> facts);
 

@@ -1,0 +1,59 @@
+#include "screens/multiplayer/online/FilteredList.h"
+#include "screens/multiplayer/online/PlayerFacts.h"
+#include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
+
+namespace {
+
+std::string topPlayersBy(int n)
+{
+    const Node measure = n == 2 ? Node::GAMEUPDATE1332 : n == 3 ? Node::GAMEUPDATE1217 : Node::GAMEUPDATE1399;
+    return labelled(words({Node::GAMEUPDATE1404, Node::MULTIPL85}), measure);
+}
+
+ListFilter filter{.list = ScreenName::showGameMultiplayerOnlinePlayersLobby,
+                  .menu = ScreenName::menuSelectMultiplayerPlayersFilters,
+                  .title = [] { return labelled(Node::MULTIPL158, Node::MULTIPL85); },
+                  .label = topPlayersBy};
+
+/// All players of the server, the best first.
+class showGameMultiplayerOnlinePlayersLobby : public FilteredList<TblMultiplayerPlayersList> {
+public:
+    showGameMultiplayerOnlinePlayersLobby()
+        : FilteredList(filter, ScreenName::showGameStartMultiPlayerOnlineScreen, Node::MULTIPL85, 40)
+    {
+    }
+
+    bool keepsPlaceAfter(ScreenName screen) const override
+    {
+        return screen == ScreenName::popMultiplayerCheckPlayerInfo || FilteredList::keepsPlaceAfter(screen);
+    }
+
+private:
+    Request<Page<TblMultiplayerPlayersList>> filtered(int by, int number) override
+    {
+        return Online::players(by, number);
+    }
+
+    void describe() override
+    {
+        title.text = shown(labelled(Node::MULTIPL85, Node::achievements5));
+        subtitle.text = counted(text(Node::MULTIPL214));
+        empty.text = shown(labelled(Node::MULTIPL85, Node::none));
+        offerFilters();
+    }
+
+    Row rowOf(const TblMultiplayerPlayersList& one) override
+    {
+        using enum Fact;
+        const OnlinePlayer player = playerOf(one);
+        Row row =
+            playerRow(player, {Rank, Skill, Reputation, AwayFor, Wins, Losses, Draws, Language, Friends, Friendship});
+        row.onPick = [this, player] { showPlayerInfo(player, name()); };
+        return row;
+    }
+};
+
+const ScreenOf<showGameMultiplayerOnlinePlayersLobby> known{filter.list};
+const ScreenOf<FilterMenu<filter>> knownMenu{filter.menu};
+
+}  // namespace
