@@ -95,6 +95,8 @@ Request<> Online::chooseContactOption(int contactAllow)
                         [contactAllow] { state.profile.playerContactAllow = contactAllow; });
 }
 
+bool Online::hasAccount() { return SaveManager::PlayerSettings().win == 1; }
+
 Request<> Online::connectAccount(const std::string& email, std::string_view password)
 {
     return plainRequest(kConnectAccount, {email, password}, [email] { noteAccount(email); });
@@ -102,10 +104,14 @@ Request<> Online::connectAccount(const std::string& email, std::string_view pass
 
 Request<> Online::loadAccount(const std::string& email, std::string_view password)
 {
-    return plainRequest(kLoadAccount, {email, password}, [email] {
-        state.signedIn = false;
+    const auto takeAccount = [email] {
         state.profile = {};
         noteAccount(email);
+    };
+    const bool wasSignedIn = std::exchange(state.signedIn, false);
+    return plainRequest(kLoadAccount, {email, password}, takeAccount).then([wasSignedIn](const Answer<>& answer) {
+        if (answer.failure == Failure::Refused) state.signedIn = wasSignedIn;
+        return Request<>(answer);
     });
 }
 

@@ -22,11 +22,17 @@ Request<> changeNickname(const std::string& nickname);
 Request<> giveContactAddress(const std::string& address);  ///< also has its confirmation sent again
 Request<> chooseContactOption(int contactAllow);
 
+/// Whether an account was connected or loaded on this device.
+bool hasAccount();
+
 // A password or code is copied only into the form, which is wiped when it is sent. The caller wipes its own.
 Request<> connectAccount(const std::string& email, std::string_view password);
-Request<> loadAccount(const std::string& email, std::string_view password);  ///< then sign in anew, as that player
 Request<> forgotPassword(const std::string& email);
 Request<> confirmCode(const std::string& email, std::string_view code);
+
+/// Clears `signedIn` at once, and only a refusal gives it back: also where no answer comes, the device may now be that
+/// of the account's player.
+Request<> loadAccount(const std::string& email, std::string_view password);
 
 Request<> inviteFriend(int playerID);
 Request<> approveFriend(int playerID);

@@ -17,8 +17,8 @@ constexpr int kSeed = 7;
 /// Buttons that open a page are hidden without an address.
 void giveLinksAddresses()
 {
-    for (const char* link : {"FACEBOOK", "INSTAGRAM", "TWITTER", "YOUTUBE", "TIKTOK", "COMMUNITY", "TUTORIAL", "STORE",
-                             "HOME_PAGE", "INSTRUCTIONS", "GAME_1", "GAME_2"}) {
+    for (const char* link : {"FACEBOOK", "INSTAGRAM", "TWITTER", "YOUTUBE", "TIKTOK", "COMMUNITY", "TUTORIAL",
+                             "ONLINE_TUTORIAL", "STORE", "HOME_PAGE", "INSTRUCTIONS", "GAME_1", "GAME_2"}) {
         qputenv(QByteArray("CORVANTH_") + link, "https://example.org/");
     }
 }

@@ -1,0 +1,6 @@
+#pragma once
+
+/// What the player wants of an account.
+enum class AccountForm { Connect, Load, ForgotPassword, EnterCode };
+
+void showAccountForm(AccountForm form);
