@@ -17,20 +17,14 @@ CV_Handler& game = *CV_Handler::Instance;
 
 using C = CountryBlock;
 
-constexpr int kTroops = 20000;
-constexpr struct {
-    int C::*units;
-    int count;
-} kPackage[] = {{&C::APCs, 750}, {&C::Tanks, 500}, {&C::Artillery, 500}, {&C::Helicopters, 48}, {&C::Jets, 24}};
-
 /// The giver's operations row counts down from this, and the package is due at 1.
 constexpr int kMonths = 5, kDue = 1;
 
 /// The package, or what is left of it.
 void movePackage(CountryBlock& from, CountryBlock& to)
 {
-    moveUnits(from, to, &C::Troops, kTroops);
-    for (const auto& part : kPackage) moveUnits(from, to, part.units, part.count);
+    moveUnits(from, to, &C::Troops, kLentTroops);
+    for (const Lent& weapons : kLentWeapons) moveUnits(from, to, weapons.stock(), weapons.count);
 }
 
 int warsOf(int country)
@@ -101,8 +95,8 @@ std::optional<Refusal> MilitaryAid::whyNotLend(int giver, int receiver)
     game.getPlayerRelationsOPX(giver);
     if (game.relationsCIDX[receiver] > 0) return ErrorMessageCode::AidAlreadySent;
     game.getPlayingCountryDataX(giver);
-    const auto lacks = [](const auto& part) { return game.X.*part.units < part.count; };
-    if (game.X.Troops < kTroops || std::ranges::any_of(kPackage, lacks)) return ErrorMessageCode::TooWeakToSendAid;
+    const auto lacks = [](const Lent& weapons) { return game.X.*weapons.stock() < weapons.count; };
+    if (game.X.Troops < kLentTroops || std::ranges::any_of(kLentWeapons, lacks)) return ErrorMessageCode::TooWeakToSendAid;
     return {};
 }
 

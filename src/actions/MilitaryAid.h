@@ -12,6 +12,16 @@ namespace MilitaryAid {
 
 // Aid is a package of forces that is lent. It comes home after some months, once the receiver is at peace.
 
+struct Lent {
+    Units::Kind kind;
+    int count;
+
+    constexpr auto stock() const { return Units::kAll[kind].stock; }
+};
+inline constexpr int kLentTroops = 20'000;
+inline constexpr auto kLentWeapons = std::to_array<Lent>(
+    {{Units::kAPCs, 750}, {Units::kTanks, 500}, {Units::kArtillery, 500}, {Units::kHelicopters, 48}, {Units::kJets, 24}});
+
 std::optional<Refusal> whyNotLend(int giver, int receiver);
 void lend(int giver, int receiver);
 

@@ -23,7 +23,6 @@ std::string RelationsNewsText1(int relationsTypeText);
 std::string RelationsNewsText2(int relationsTypeText, int opCeaseFireData, int opThreatenData, int sendingMoneyAmount,
                                int extraData1 = 0, int extraData2 = 0, int extraData3 = 0, int extraData4 = 0,
                                int extraData5 = 0);
-inline constexpr int kMilitaryAssistance = 34;
 
 /// All of it with both names, as the relations news tell it.
 std::string relationsStory(const TblRelationsNews& news);

@@ -1,3 +1,4 @@
+#include "actions/PlayerDiplomacy.h"
 #include "localisation/Text.h"
 #include "screens/Money.h"
 #include "screens/news/News.h"
@@ -6,74 +7,57 @@
 #include "world/Map.h"
 
 #include <algorithm>
+#include <vector>
+
+using namespace Diplomacy;
 
 namespace {
-
-enum Action {
-    kCeaseFire = 1,
-    kWar,
-    kThreat,
-    kBetterRelations,
-    kPeace,
-    kAlliance,
-    kEndOfAlliance,
-    kEndOfPeace,
-    kWorseRelations,
-    kMoney,
-    kForcesLent = 14,
-    kForcesBack,
-    kCallForHelp,
-    kIndependence,
-    kNewState,
-    kEmbargo = 31,
-    kCallToWar,
-    kImposedCeaseFire,
-};
 
 constexpr struct {
     int action;
     Node text;
 } kHeadlines[] = {
-    {kCeaseFire, Node::GAMEDETX375},
-    {kWar, Node::GAMEDETX380},
-    {kThreat, Node::GAMEDETX382},
-    {kBetterRelations, Node::GAMEDETX386},
-    {kPeace, Node::GAMEDETX387},
-    {kAlliance, Node::GAMEDETX389},
-    {kEndOfAlliance, Node::GAMEDETX390},
-    {kEndOfPeace, Node::GAMEDETX388},
-    {kWorseRelations, Node::GAMEDETX391},
-    {kMoney, Node::sent_aid_news},
-    {kForcesLent, Node::GAMEDETX540},
-    {kForcesBack, Node::GAMEDETX554},
-    {kCallForHelp, Node::GAMEDETX757},
-    {kIndependence, Node::GAMEDETX754},
-    {kNewState, Node::GAMEDETX907},
-    {kEmbargo, Node::new_option_10},
-    {kCallToWar, Node::new_option_11},
-    {kImposedCeaseFire, Node::new_option_12},
-    {News::kMilitaryAssistance, Node::GAMEUPDATE1268},
+    {kProposeCeaseFire, Node::GAMEDETX375},
+    {kDeclareWar, Node::GAMEDETX380},
+    {kThreaten, Node::GAMEDETX382},
+    {kImproveRelations, Node::GAMEDETX386},
+    {kSignPeace, Node::GAMEDETX387},
+    {kSignAlliance, Node::GAMEDETX389},
+    {kCancelAlliance, Node::GAMEDETX390},
+    {kBreakPeace, Node::GAMEDETX388},
+    {kSourRelations, Node::GAMEDETX391},
+    {kSendMoney, Node::sent_aid_news},
+    {kLendAid, Node::GAMEDETX540},
+    {kAidCameHome, Node::GAMEDETX554},
+    {kAskForHelp, Node::GAMEDETX757},
+    {kGiveIndependence, Node::GAMEDETX754},
+    {kFoundState, Node::GAMEDETX907},
+    {kTradeEmbargo, Node::new_option_10},
+    {kCallAlliesToWar, Node::new_option_11},
+    {kBrokerCeaseFire, Node::new_option_12},
+    {kMilitaryAssistance, Node::GAMEUPDATE1268},
 };
 
-std::string units(int number, Node kind) { return words({Functions::getFormatedAmount(number), kind}); }
-
-/// What a country lends is always the same.
-std::string lentForces()
+std::string units(int number, Units::Kind kind)
 {
-    return listed({units(20000, Node::GAMEDETX54), units(750, Node::GAMEDETX576), units(500, Node::GAMEDETX55),
-                   units(500, Node::GAMEDETX57), units(48, Node::GAMEDETX59), units(24, Node::GAMEDETX58)}) +
-           '\n' + text(Node::GAMEDETX541);
+    return words({Functions::getFormatedAmount(number), Units::kAll[kind].afterNumber});
 }
 
-std::string answerToCall(int answer, int amount)
+std::string lentForces()
 {
-    constexpr Node kUnits[] = {Node::GAMEDETX576, Node::GAMEDETX659, Node::GAMEDETX57};
-    switch (answer) {
-    case 1: return words({Node::GAMEDETX752, money(amount)});
-    case 2:
-    case 3:
-    case 4: return words({Node::GAMEDETX752, units(amount, kUnits[answer - 2])});
-    case 5: return text(Node::GAMEDETX758);
+    std::vector<std::string> lent{units(MilitaryAid::kLentTroops, Units::kTroops)};
+    for (const auto& weapons : MilitaryAid::kLentWeapons) lent.push_back(units(weapons.count, weapons.kind));
+    return listed(lent) + '\n' + text(Node::GAMEDETX541);
+}
+
+std::string answerToCall(int help, int amount)
+{
+    switch (help) {
+    case MilitaryAid::kMoney: return words({Node::GAMEDETX752, money(amount)});
+    case MilitaryAid::kAPCs: return words({Node::GAMEDETX752, units(amount, Units::kAPCs)});
+    case MilitaryAid::kTanks: return words({Node::GAMEDETX752, units(amount, Units::kTanks)});
+    case MilitaryAid::kArtillery: return words({Node::GAMEDETX752, units(amount, Units::kArtillery)});
+    case MilitaryAid::kJoinsTheWar: return text(Node::GAMEDETX758);
     default: return text(Node::GAMEDETX753);
     }
 }
@@ -81,10 +65,10 @@ std::string answerToCall(int answer, int amount)
 /// What follows the two names in the same sentence.
 std::string sentenceEnd(int action, int ceaseFire, int threat)
 {
-    if (action == kThreat && (threat == 0 || threat == 1)) {
+    if (action == kThreaten && (threat == 0 || threat == 1)) {
         return words({Node::GAMEDETX383, News::inTwoLines(text(threat == 1 ? Node::GAMEDETX385 : Node::GAMEDETX384))});
     }
-    if (action == kImposedCeaseFire && (ceaseFire == 0 || ceaseFire == 1)) {
+    if (action == kBrokerCeaseFire && (ceaseFire == 0 || ceaseFire == 1)) {
         return words({Node::new_option_13, "\n", ceaseFire == 1 ? Node::new_option_18 : Node::new_option_19});
     }
     return {};
@@ -93,25 +77,25 @@ std::string sentenceEnd(int action, int ceaseFire, int threat)
 std::string followUp(int action, int ceaseFire, int threat, int amount)
 {
     switch (action) {
-    case kCeaseFire:
+    case kProposeCeaseFire:
         if (ceaseFire == 1) return words({Node::GAMEDETX376, Node::GAMEDETX379});
         return ceaseFire == 0 ? words({Node::GAMEDETX377, Node::GAMEDETX378}) : std::string();
-    case kWar: return text(Node::GAMEDETX381);
-    case kBetterRelations:
-    case kPeace:
-    case kAlliance:  // unlike with a cease fire, 0 is yes
+    case kDeclareWar: return text(Node::GAMEDETX381);
+    case kImproveRelations:
+    case kSignPeace:
+    case kSignAlliance:  // unlike with a cease fire, 0 is yes
         if (ceaseFire == 0) return text(Node::GAMEDETX376);
         return ceaseFire == 1 ? text(Node::GAMEDETX377) : std::string();
-    case kEndOfAlliance:
-    case kEndOfPeace:
-    case kWorseRelations: return text(Node::GAMEDETX392);
-    case kMoney: return labelled(Node::aid, money(amount));
-    case kForcesLent: return lentForces();
-    case kCallForHelp: return answerToCall(threat, amount);
-    case kIndependence: return text(Node::GAMEDETX755);
-    case kNewState: return text(Node::GAMEDETX908);
-    case kEmbargo: return labelled(Node::new_option_15, threat);
-    case kCallToWar: return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount)});
+    case kCancelAlliance:
+    case kBreakPeace:
+    case kSourRelations: return text(Node::GAMEDETX392);
+    case kSendMoney: return labelled(Node::aid, money(amount));
+    case kLendAid: return lentForces();
+    case kAskForHelp: return answerToCall(threat, amount);
+    case kGiveIndependence: return text(Node::GAMEDETX755);
+    case kFoundState: return text(Node::GAMEDETX908);
+    case kTradeEmbargo: return labelled(Node::new_option_15, threat);
+    case kCallAlliesToWar: return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount)});
     default: return {};
     }
 }
@@ -148,7 +132,7 @@ std::string News::RelationsNewsText2(int relationsTypeText, int opCeaseFireData,
                               sent(Node::GAMEDETX60, extraData4), sent(Node::GAMEDETX61, extraData5)})});
     }
     const std::string told = outcome(relationsTypeText, opCeaseFireData, opThreatenData, sendingMoneyAmount);
-    const bool alliesActed = relationsTypeText == kEmbargo || relationsTypeText == kCallToWar;
+    const bool alliesActed = relationsTypeText == kTradeEmbargo || relationsTypeText == kCallAlliesToWar;
     return alliesActed ? words({told, "\n", Node::new_option_14}) : told;
 }
 
@@ -159,7 +143,7 @@ std::string News::relationsStory(const TblRelationsNews& news)
     std::string end = action == kMilitaryAssistance ? RelationsNewsText2(action, data[1], data[2], data[3], data[4],
                                                                          data[5], data[6], data[7], data[8])
                                                     : outcome(action, data[1], data[2], data[3]);
-    const bool worse = (action == kThreat && data[2] == 0) || action == kWorseRelations;
+    const bool worse = (action == kThreaten && data[2] == 0) || action == kSourRelations;
     if (worse && news.RelationsBeforeOP == RelationsValue::kCeaseFire) end = words({end, Node::GAMEDETX249});
     return words({Map::CountryText(news.PrimaryRPlayerID), RelationsNewsText1(action),
                   Map::CountryText(news.TargetRPlayerID), end});
