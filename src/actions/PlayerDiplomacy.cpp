@@ -187,7 +187,7 @@ std::optional<Refusal> Diplomacy::whyNot(int country, int target, const Move& mo
 Report Diplomacy::carryOut(int country, int target, const Move& move)
 {
     dateNews(country);
-    Report report{country, target, move.action};
+    Report report{country, target, move.action, {}, relationOf(country, target)};
     switch (move.action) {
     case kLendAid: MilitaryAid::lend(country, target); break;
     case kAskForHelp: report.outcome = MilitaryAid::askForHelp(country, target, kMostWarsOfAHelper); break;

@@ -29,6 +29,7 @@ struct Report {
     int RPlayerIDY;
     Action relationsSelected;
     Outcome outcome;
+    int levelBefore = 0;  ///< how the two stood
 };
 
 /// Pays, acts, counts the score and tells the news. For all actions but military assistance.

@@ -17,17 +17,6 @@ CV_Handler& game = *CV_Handler::Instance;
 
 Diplomacy::Report latest{};
 
-std::string storyOf(const Diplomacy::Report& report)
-{
-    const auto& [from, to, action, outcome] = report;
-    const std::string story = words({Map::CountryText(from), News::RelationsNewsText1(action), Map::CountryText(to),
-                                     News::RelationsNewsText2(action, outcome.opCeaseFireData, outcome.opThreatenData,
-                                                              outcome.sendingMoneyAmount)});
-    const Diplomacy::Proposal proposal = Diplomacy::proposalFor(action);
-    const bool waits = proposal != Diplomacy::kNoProposal && outcome.opCeaseFireData == proposal;
-    return waits ? words({story, "\n", Node::answer_comes_later}) : story;
-}
-
 /// What came of the player's diplomacy, and how the two countries stand now.
 class showGameDiplomacyResults : public ReportScreen {
     void opened() override
@@ -47,7 +36,7 @@ class showGameDiplomacyResults : public ReportScreen {
             labelled(Map::CountryText(target), Diplomacy::DiplomacyLevelText(relationOf(game.X.PlayerID, target))));
         title.text = shown(Map::CountryText(game.X.PlayerID));
         subtitle.text = shown(labelled(Node::money, money(game.X.Money)));
-        tell(shown(storyOf(latest)));
+        tell(shown(News::relationsResult(latest)));
         sides.rows.clear();
         for (const int side : {latest.RPlayerIDX, target}) {
             sides.rows.push_back({.text = shown(Map::CountryText(side)), .picture = Map::CountryImageSprite(side)});

@@ -7,6 +7,10 @@
 #include <cstdint>
 #include <string>
 
+namespace Diplomacy {
+struct Report;
+}
+
 /// News in words, to be finished and shown. A text without words for what it is asked is empty.
 namespace News {
 
@@ -26,6 +30,9 @@ std::string RelationsNewsText2(int relationsTypeText, int opCeaseFireData, int o
 
 /// All of it with both names, as the relations news tell it.
 std::string relationsStory(const TblRelationsNews& news);
+
+/// The same for the player who has just acted.
+std::string relationsResult(const Diplomacy::Report& report);
 
 /// How a spy mission ended, in figures. What they mean depends on how it ended.
 struct SpyFigures {

@@ -108,6 +108,15 @@ std::string outcome(int action, int ceaseFire, int threat, int amount)
     return more.empty() ? more : ".\n" + more;
 }
 
+/// One level below a cease fire is war, which the words for such a step do not tell.
+std::string story(int from, int to, int action, const std::string& end, int threat, int levelBefore)
+{
+    const bool worse = (action == kThreaten && threat == 0) || action == kSourRelations;
+    const bool war = worse && levelBefore == RelationsValue::kCeaseFire;
+    return words({Map::CountryText(from), News::RelationsNewsText1(action), Map::CountryText(to), end,
+                  war ? Node::GAMEDETX249 : Node::noText});
+}
+
 }  // namespace
 
 std::string News::RelationsNewsText1(int relationsTypeText)
@@ -140,11 +149,18 @@ std::string News::relationsStory(const TblRelationsNews& news)
 {
     const int action = news.RelationsOP;
     const IntArray& data = news.RelationsData;
-    std::string end = action == kMilitaryAssistance ? RelationsNewsText2(action, data[1], data[2], data[3], data[4],
+    const std::string end = action == kMilitaryAssistance ? RelationsNewsText2(action, data[1], data[2], data[3], data[4],
                                                                          data[5], data[6], data[7], data[8])
                                                     : outcome(action, data[1], data[2], data[3]);
-    const bool worse = (action == kThreaten && data[2] == 0) || action == kSourRelations;
-    if (worse && news.RelationsBeforeOP == RelationsValue::kCeaseFire) end = words({end, Node::GAMEDETX249});
-    return words({Map::CountryText(news.PrimaryRPlayerID), RelationsNewsText1(action),
-                  Map::CountryText(news.TargetRPlayerID), end});
+    return story(news.PrimaryRPlayerID, news.TargetRPlayerID, action, end, data[2], news.RelationsBeforeOP);
+}
+
+std::string News::relationsResult(const Report& report)
+{
+    const Diplomacy::Action action = report.relationsSelected;
+    const Outcome& ended = report.outcome;
+    const bool waits = proposalFor(action) != kNoProposal && ended.opCeaseFireData == proposalFor(action);
+    const std::string end = waits ? words({".\n", Node::answer_comes_later})
+                                  : RelationsNewsText2(action, ended.opCeaseFireData, ended.opThreatenData, ended.sendingMoneyAmount);
+    return story(report.RPlayerIDX, report.RPlayerIDY, action, end, ended.opThreatenData, report.levelBefore);
 }

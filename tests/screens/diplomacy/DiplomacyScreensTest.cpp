@@ -51,6 +51,20 @@ TEST_F(DiplomacyScreens, MakeAnAllyWithAndWithoutHelp)
     EXPECT_EQ(relationOf(kSpain, kFrance), 8);
 }
 
+TEST_F(DiplomacyScreens, AThreatThatFailsInACeaseFireSaysThatItIsWar)
+{
+    touch("Spain");
+    for (const int level : {3, 2}) {
+        do {
+            setRelation(kFrance, kSpain, level);
+            open(menuSelectDiplomacyAction);
+            touch("Threaten");
+            ASSERT_EQ(now(), showGameDiplomacyResults);
+        } while (relationOf(kFrance, kSpain) > level);
+        EXPECT_EQ(said().find("The two countries are at war.") != std::string::npos, level == 2);
+    }
+}
+
 TEST_F(DiplomacyScreens, AnotherCountrysListOnlyShowsAndIsForgotten)
 {
     setRelation(kItaly, kSpain, 1);
