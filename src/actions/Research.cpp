@@ -43,18 +43,11 @@ Research::Purchase Research::quote(const CountryBlock& country, Id technology, i
     return {levels, price * levels * (byLevel ? std::max(level, 1) : 1)};
 }
 
-bool Research::isBanned(Id technology)
-{
-    if (!isWarhead(technology)) return false;
-    game.getSandboxInformation();
-    return !game.hasWarheads();
-}
-
 std::optional<Refusal> Research::whyNotBuyTechnology(int country, Id technology, int quantity)
 {
     game.getPlayingCountryDataX(country);
     const std::int64_t price = quote(game.X, technology, quantity).price;
-    if (price < 1 || price > game.X.Money || isBanned(technology)) return ErrorMessageCode::NotEnoughMoney;
+    if (price < 1 || price > game.X.Money) return ErrorMessageCode::NotEnoughMoney;
     if (technology == kWelfare && game.X.Rebels < 1) return ErrorMessageCode::NoRebels;
     return std::nullopt;
 }

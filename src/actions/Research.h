@@ -20,9 +20,6 @@ struct Purchase {
 /// does the first level of those that grow dearer. Nothing, for nothing, when it is complete.
 Purchase quote(const CountryBlock& country, Technology::Id technology, int quantity);
 
-/// Warheads are, in a game without them.
-bool isBanned(Technology::Id technology);
-
 std::optional<Refusal> whyNotBuyTechnology(int country, Technology::Id technology, int quantity);
 
 /// Pays, raises the level and the score, and stores the country.

@@ -73,13 +73,6 @@ TEST_F(ResearchTest, AllTheMoneyInTheWorldHasItsLimits)
     EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kScience, 1)) << "beyond its cap";
     EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kUAVs, -1));
     EXPECT_EQ(Research::buyTechnology(kBuyer, kUAVs, 1).price, 10) << "science 100 does not take it off the shelf";
-
-    EXPECT_FALSE(Research::whyNotBuyTechnology(kBuyer, kNuclearWarHead, 1));
-    IntArray sandbox(Sandbox::kValues);
-    sandbox[Sandbox::kWarheads - 1] = Sandbox::kRemoved;
-    game.db->addSandBoxData({1, sandbox});
-    EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kNuclearWarHead, 1));
-    game.db->deleteSandbox();
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "screens/intelligence/TechnologyEffects.h"
 
-#include "actions/Research.h"
 #include "localisation/Text.h"
 #include "rules/Units.h"
 #include "state/CV_Handler.h"
@@ -76,7 +75,19 @@ std::string protection(Id technology, int months)
     return words({told, "\n", blackout ? Node::GAMEUPDATE1018 : Node::GAMEUPDATE1017, Node::GAMEUPDATE1016});
 }
 
+std::string warhead(const Facts& facts)
+{
+    const std::string told = facts.isComplete(country) ? words({facts.effect, "(", Node::completed, ")"}) : text(facts.effect);
+    return warheadsAreBanned() ? words({told, "\n", labelled(Node::GAMEUPDATE1213, Node::GAMEUPDATE1215)}) : told;
+}
+
 }  // namespace
+
+bool warheadsAreBanned()
+{
+    CV_Handler::Instance->getSandboxInformation();
+    return !CV_Handler::Instance->hasWarheads();
+}
 
 std::string birthRate()
 {
@@ -92,8 +103,7 @@ std::string technologyEffect(Id technology)
     const auto fromLevelOne = [&](const std::string& figures) { return level < 1 ? effect : effect + '\n' + figures; };
 
     if (facts.protects()) return protection(technology, level);
-    if (Research::isBanned(technology)) return labelled(Node::GAMEUPDATE1213, Node::GAMEUPDATE1215);
-    if (isWarhead(technology) && facts.isComplete(country)) return words({effect, "(", Node::completed, ")"});
+    if (isWarhead(technology)) return warhead(facts);
     switch (technology) {
     case kAgriculture: return words({effect, "\n", labelled(Node::GAMEDETX702, birthRate()), "\n", growth()});
     case kRobotics: return facts.isComplete(country) ? text(Node::GAMEDETX587) : effect;

@@ -7,5 +7,8 @@
 /// What a technology does for the country at hand as X, with the figures of the level that it has. To be shown.
 std::string technologyEffect(Technology::Id technology);
 
-/// Of the same country, for a year: "14.3%".
+/// In such a game their programs can be researched, but no missile carries one.
+bool warheadsAreBanned();
+
+/// Of the country at hand as X, for a year: "14.3%".
 std::string birthRate();

@@ -74,6 +74,7 @@ class showGameTechnologyScreen : public TableScreen {
                             priceFigure(price, possible)},
                 .tone = facts.protects() && level >= 1 ? Tone::Good : Tone::Plain};
         if (technology == kAgriculture) row.figures.front().label = shown(Node::GAMEDETX702);
+        if (isWarhead(technology) && warheadsAreBanned()) row.tone = Tone::Caution;
         offerToBuy(row, possible);
         const bool hasLevel = technology != kAgriculture && row.figures.front().value != kNothingHere;
         row.spoken =
