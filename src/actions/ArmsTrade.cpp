@@ -1,5 +1,6 @@
 #include "actions/ArmsTrade.h"
 
+#include "actions/SetRelation.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -17,6 +18,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kChina = 34, kIndia = 73, kMyanmar = 110, kRussia = 133, kUnitedStates = 172;
 
+/// The countries of the weapons market, in its order.
 constexpr std::array kExporters{172, 133, 58,  62,  34, 171, 151, 79,  113, 166, 149, 169, 156, 78,  129, 73,
                                 74,  30,  44,  155, 64, 81,  22,  7,   8,   5,   104, 122, 75,  128, 130, 45,
                                 120, 57,  132, 24,  41, 144, 145, 148, 98,  158, 49,  138, 110, 118, 177};
@@ -117,10 +119,9 @@ bool ArmsTrade::isUnderEmbargo(int country)
 
 std::vector<ArmsTrade::Seller> ArmsTrade::weaponsMarket(int buyer)
 {
-    game.getPlayerRelationDataX(buyer);
     std::vector<Seller> sellers;
     for (const int country : kExporters) {
-        const int relation = game.relationsX.ID[country];
+        const int relation = relationOf(buyer, country);
         if (country == buyer || relation > RelationsValue::kAlliance) continue;
         game.getPlayingCountryDataY(country);
         if (game.Y.PlayerID == country && hasWeaponsToSpare(game.Y)) {
@@ -147,14 +148,13 @@ int ArmsTrade::Offer::priceOf(int quantity) const { return price * quantity / (t
 std::vector<ArmsTrade::Offer> ArmsTrade::offers(int buyer, int supplier)
 {
     game.getPlayingCountryDataX(buyer);
-    game.getPlayerRelationDataX(buyer);
     const CountryBlock& country = game.X;
     const Weapons::Offers costs = GetSupplierCosts(supplier, country.TechIndustry, country.Money);
 
     std::vector<Offer> all;
     if (supplier == kBlackMarket) all.push_back(mercenaries(country));
     for (const Terms& terms : kTerms) {
-        if (canUse(country, terms.type) && sells(supplier, terms, country, game.relationsX.ID[supplier])) {
+        if (canUse(country, terms.type) && sells(supplier, terms, country, relationOf(buyer, supplier))) {
             all.push_back(weapon(terms, costs[terms.type], country, supplier));
         }
     }
@@ -187,6 +187,7 @@ int ArmsTrade::buy(const Order& order)
     assert(!whyNotBuy(order));
     const Offer offer = offerOf(order.buyer, order.supplier, order.type).value();
     const int price = offer.priceOf(order.quantity);
+    game.getPlayingCountryDataX(order.buyer);
     game.X.Money -= price;
     Units::kAll[offer.kind()].add(game.X, order.quantity);
     game.updatePlayerCountryDataX();

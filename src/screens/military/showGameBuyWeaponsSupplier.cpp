@@ -1,3 +1,4 @@
+#include "actions/SetRelation.h"
 #include "screens/Buying.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
@@ -36,8 +37,7 @@ std::string standing(int supplier)
 {
     if (supplier == kOwnIndustry) return industrySummary();
     if (supplier == kBlackMarket) return words({Node::GAMEDETX594, SupplierText(RelationsValue::kAlliance)});
-    game.getPlayerRelationDataX(game.X.PlayerID);
-    return words({Map::CountryText(supplier), SupplierText(game.relationsX.ID[supplier])});
+    return words({Map::CountryText(supplier), SupplierText(relationOf(game.X.PlayerID, supplier))});
 }
 
 Row rowOf(const ArmsTrade::Offer& offer, int supplier)
