@@ -51,7 +51,7 @@ std::string groupHeading(const RelationGroup& group)
 
 void prepareExampleScenario()
 {
-    constexpr int kArgentina = 6, kChile = 33, kPeru = 127, kUruguay = 173;
+    constexpr int kArgentina = 5, kChile = 33, kPeru = 127, kUruguay = 173;
     ScenarioEditor& scenario = editedScenario();
     scenario = {.alliancesNumber = 2, .relationsNumber = 2, .allianceSetup = 1, .relationsSetup = 1};
     scenario.typeFlagSelect = ScenarioEditor::kPickAlly;
