@@ -82,6 +82,17 @@ TEST_F(Window, SaysMessagesStatesAndSides)
     EXPECT_THAT(said(), EndsWith("English, chosen"));
 }
 
+TEST_F(Window, AnAllianceIsReadOutAndKeepsTheKeyboardWhenItsLastMemberGoes)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameAllianceMain);
+    EXPECT_THAT(said(), AllOf(HasSubstr("Atlantis"), HasSubstr("Members: 13")));
+    for (int stops = 0; stops < 40 && stop() != "Remove: Portugal"; ++stops) press(Qt::Key_Tab);
+    press(Qt::Key_Return);
+    EXPECT_THAT(said(), HasSubstr("Members: 12"));
+    EXPECT_EQ(stop(), "Add country, Atlantis");
+}
+
 TEST_F(Window, AQuestionStartsOnNoWhereYesDestroys)
 {
     open(ScreenName::popLoadGame);

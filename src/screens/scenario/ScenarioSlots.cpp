@@ -24,10 +24,12 @@ protected:
         for (int number = 1; number <= TblCustomScenario::kSlots; ++number) {
             const CustomScenarioSlot slot = state().db->getCustomScenarioSlot(number);
             const std::string name = slot.SaveName.empty() ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
+            const std::string caption = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565);
             choices.rows.push_back({.id = number,
-                                    .text = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565),
+                                    .text = caption,
                                     .icon = slot.SaveSet ? "device-floppy" : "minus",
-                                    .possible = slot.SaveSet || emptyOnesToo});
+                                    .possible = slot.SaveSet || emptyOnesToo,
+.spoken = std::to_string(number) + ": " + caption});
         }
     }
 

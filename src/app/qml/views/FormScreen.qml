@@ -49,21 +49,10 @@ Stage {
                 }
             }
         }
-        Columns {
-            mirrored: Game.mirrored
+        FormRows {
             width: parent.width
+            rows: view.screen.rows
             columns: 2
-            visible: view.screen.rows.visible && view.screen.rows.count > 0
-            Repeater {
-                model: view.screen.rows
-                Choice {
-                    required property var model
-                    required property int index
-                    row: model.row[0]
-                    opens: true
-                    onClicked: view.screen.rows.pick(index)
-                }
-            }
         }
         TextItem {
             width: parent.width

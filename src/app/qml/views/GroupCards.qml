@@ -5,28 +5,10 @@ import Corvanth
 Stage {
     id: view
 
-    component FormRows: Columns {
-        id: line
-        property var rows
-        mirrored: Game.mirrored
-        width: parent.width
-        spacing: Theme.gap
-        visible: rows?.count > 0
-        Repeater {
-            model: line.rows
-            Choice {
-                required property var model
-                required property int index
-                row: model.row[0]
-                opens: true
-                onClicked: line.rows.pick(index)
-            }
-        }
-    }
-
     component Flags: Grid {
         id: grid
         property var rows
+        signal lastGoes()
         width: parent.width
         columns: 10
         visible: rows?.count > 0
@@ -40,9 +22,12 @@ Stage {
                 width: Math.min(76, grid.width / grid.columns)
                 height: 58
                 answers: row ? row.opens : false
-                stop: answers || Game.speaking
+                stop: answers  // the card has said their names already
                 name: row ? row.spoken : ""
-                onClicked: grid.rows.pick(index)
+                onClicked: {
+                    if (index === grid.rows.count - 1) grid.lastGoes()
+                    grid.rows.pick(index)
+                }
                 Picture {
                     anchors.centerIn: parent
                     width: 56
@@ -60,7 +45,10 @@ Stage {
         keepsPlace: true  // back from the picker or a menu, the card that was worked on is still in view
         spacing: 16
 
-        FormRows { rows: view.screen.choices }
+        FormRows {
+            width: parent.width
+            rows: view.screen.choices
+        }
         TextItem {
             width: parent.width
             widget: view.screen.heading
@@ -71,7 +59,7 @@ Stage {
             width: parent.width
             widget: view.screen.explanation
             size: Theme.secondSize
-            color: Theme.soft
+            plain: Theme.soft
         }
         Repeater {
             model: view.screen.cards
@@ -93,16 +81,20 @@ Stage {
                     width: parent.width - 40
                     spacing: Theme.gap
 
-                    Words {
+                    Reading {
                         width: parent.width
                         text: card.row.text
                         size: Theme.headingSize
                         bold: true
+                        Accessible.role: Accessible.Heading
                     }
-                    FormRows { rows: view.screen["settings" + card.index] }
+                    FormRows {
+                        width: parent.width
+                        rows: view.screen["settings" + card.index]
+                    }
                     Row {
                         spacing: 16
-                        Words {
+                        Reading {
                             width: inside.width - (add.visible ? add.width + 16 : 0)
                             anchors.verticalCenter: parent.verticalCenter
                             text: card.row.detail
@@ -115,12 +107,16 @@ Stage {
                             anchors.verticalCenter: parent.verticalCenter
                             visible: text !== ""
                             text: card.row.action
+                            name: Theme.listed([text, card.row.text])
                             icon: "plus"
                             possible: card.row.actionPossible
                             onClicked: view.screen.cards.act(card.index)
                         }
                     }
-                    Flags { rows: view.screen["flags" + card.index] }
+                    Flags {
+                        rows: view.screen["flags" + card.index]
+                        onLastGoes: add.forceActiveFocus()  // the keyboard stays in this card
+                    }
                 }
             }
         }
