@@ -96,7 +96,8 @@ std::optional<Refusal> MilitaryAid::whyNotLend(int giver, int receiver)
     if (game.relationsCIDX[receiver] > 0) return ErrorMessageCode::AidAlreadySent;
     game.getPlayingCountryDataX(giver);
     const auto lacks = [](const Lent& weapons) { return game.X.*weapons.stock() < weapons.count; };
-    if (game.X.Troops < kLentTroops || std::ranges::any_of(kLentWeapons, lacks)) return ErrorMessageCode::TooWeakToSendAid;
+    if (game.X.Troops < kLentTroops || std::ranges::any_of(kLentWeapons, lacks))
+        return ErrorMessageCode::TooWeakToSendAid;
     return {};
 }
 

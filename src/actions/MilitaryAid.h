@@ -19,8 +19,11 @@ struct Lent {
     constexpr auto stock() const { return Units::kAll[kind].stock; }
 };
 inline constexpr int kLentTroops = 20'000;
-inline constexpr auto kLentWeapons = std::to_array<Lent>(
-    {{Units::kAPCs, 750}, {Units::kTanks, 500}, {Units::kArtillery, 500}, {Units::kHelicopters, 48}, {Units::kJets, 24}});
+inline constexpr auto kLentWeapons = std::to_array<Lent>({{Units::kAPCs, 750},
+                                                          {Units::kTanks, 500},
+                                                          {Units::kArtillery, 500},
+                                                          {Units::kHelicopters, 48},
+                                                          {Units::kJets, 24}});
 
 std::optional<Refusal> whyNotLend(int giver, int receiver);
 void lend(int giver, int receiver);

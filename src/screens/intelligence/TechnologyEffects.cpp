@@ -77,7 +77,8 @@ std::string protection(Id technology, int months)
 
 std::string warhead(const Facts& facts)
 {
-    const std::string told = facts.isComplete(country) ? words({facts.effect, "(", Node::completed, ")"}) : text(facts.effect);
+    const std::string told =
+        facts.isComplete(country) ? words({facts.effect, "(", Node::completed, ")"}) : text(facts.effect);
     return warheadsAreBanned() ? words({told, "\n", labelled(Node::GAMEUPDATE1213, Node::GAMEUPDATE1215)}) : told;
 }
 

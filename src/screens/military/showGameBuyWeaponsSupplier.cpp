@@ -30,7 +30,8 @@ std::string industrySummary()
 std::string ban()
 {
     if (ArmsTrade::isUnderEmbargo(game.X.PlayerID)) return text(Node::united_nations_53);
-    return ArmsTrade::isBlockaded(game.X.PlayerID) ? text(Node::GAMEDETX432) : std::string();
+    if (!ArmsTrade::isBlockaded(game.X.PlayerID)) return {};
+    return words({Node::GAMEDETX431, Map::CountryText(game.X.PlayerID), ".", Node::GAMEDETX432});
 }
 
 std::string standing(int supplier)

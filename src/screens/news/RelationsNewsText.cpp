@@ -95,7 +95,8 @@ std::string followUp(int action, int ceaseFire, int threat, int amount)
     case kGiveIndependence: return text(Node::GAMEDETX755);
     case kFoundState: return text(Node::GAMEDETX908);
     case kTradeEmbargo: return labelled(Node::new_option_15, threat);
-    case kCallAlliesToWar: return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount)});
+    case kCallAlliesToWar:
+        return words({labelled(Node::new_option_16, threat), "\n", labelled(Node::new_option_17, amount)});
     default: return {};
     }
 }
@@ -149,9 +150,10 @@ std::string News::relationsStory(const TblRelationsNews& news)
 {
     const int action = news.RelationsOP;
     const IntArray& data = news.RelationsData;
-    const std::string end = action == kMilitaryAssistance ? RelationsNewsText2(action, data[1], data[2], data[3], data[4],
-                                                                         data[5], data[6], data[7], data[8])
-                                                    : outcome(action, data[1], data[2], data[3]);
+    const std::string end =
+        action == kMilitaryAssistance
+            ? RelationsNewsText2(action, data[1], data[2], data[3], data[4], data[5], data[6], data[7], data[8])
+            : outcome(action, data[1], data[2], data[3]);
     return story(news.PrimaryRPlayerID, news.TargetRPlayerID, action, end, data[2], news.RelationsBeforeOP);
 }
 
@@ -160,7 +162,8 @@ std::string News::relationsResult(const Report& report)
     const Diplomacy::Action action = report.relationsSelected;
     const Outcome& ended = report.outcome;
     const bool waits = proposalFor(action) != kNoProposal && ended.opCeaseFireData == proposalFor(action);
-    const std::string end = waits ? words({".\n", Node::answer_comes_later})
-                                  : RelationsNewsText2(action, ended.opCeaseFireData, ended.opThreatenData, ended.sendingMoneyAmount);
+    const std::string end =
+        waits ? words({".\n", Node::answer_comes_later})
+              : RelationsNewsText2(action, ended.opCeaseFireData, ended.opThreatenData, ended.sendingMoneyAmount);
     return story(report.RPlayerIDX, report.RPlayerIDY, action, end, ended.opThreatenData, report.levelBefore);
 }

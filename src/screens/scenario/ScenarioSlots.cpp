@@ -29,7 +29,7 @@ protected:
                                     .text = caption,
                                     .icon = slot.SaveSet ? "device-floppy" : "minus",
                                     .possible = slot.SaveSet || emptyOnesToo,
-.spoken = std::to_string(number) + ": " + caption});
+                                    .spoken = std::to_string(number) + ": " + caption});
         }
     }
 
