@@ -75,6 +75,9 @@ QtObject {
     /// The x of a thing that stands at a distance from the edge at which reading begins.
     function fromStart(distance, width, room) { return Game.mirrored ? room - width - distance : distance }
 
+    /// Whether no word of a text has to break in a width. Where one would, the icon before it makes room.
+    function fits(text, width, bold) { return text.length * labelSize < width || Game.widestWord(text, labelSize, bold) <= width }
+
     /// Of the button at the end of a row; long words stand in two lines.
     function actionWidth(words) {
         return 32 + Math.max(88, Math.min(150, Game.widthOf(words, bodySize, true)), Game.widestWord(words, labelSize, true))

@@ -42,6 +42,7 @@ Item {
         next.z = 1
         next.enabled = true
         next.visible = true
+        if (next === before && next.asks) return  // the dark behind it must not flicker
         // From stage to stage the column stays, and a pop-up knows itself how it arrives.
         const byItself = next.away !== undefined && (next.asks || before?.away !== undefined)
         arrive.target = next

@@ -31,13 +31,13 @@ Touch {
         anchors.left: parent.left
         anchors.leftMargin: 18
         anchors.verticalCenter: parent.verticalCenter
-        name: option.row ? option.row.icon : ""
+        name: option.row && Theme.fits(words.text, option.width - 68 - count.width, true) ? option.row.icon : ""
         colour: option.chosen ? Theme.text : Theme.soft
     }
     Words {
         id: words
         anchors.left: parent.left
-        anchors.leftMargin: icon.visible ? 60 : 20
+        anchors.leftMargin: icon.visible ? 60 : 16
         anchors.right: count.visible ? count.left : parent.right
         anchors.rightMargin: 8
         anchors.verticalCenter: parent.verticalCenter

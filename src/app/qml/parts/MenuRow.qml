@@ -22,13 +22,13 @@ Touch {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         width: 26
-        name: item.row ? item.row.icon : ""
+        name: item.row && Theme.fits(words.text, item.width - 40, false) ? item.row.icon : ""
         colour: Theme.soft
     }
     Words {
         id: words
-        anchors.left: icon.right
-        anchors.leftMargin: 14
+        anchors.left: parent.left
+        anchors.leftMargin: icon.visible ? 40 : 0
         anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
         text: item.row ? item.row.text : ""

@@ -28,7 +28,8 @@ Touch {
         anchors.verticalCenter: parent.verticalCenter
         spacing: 14
         Icon {
-            name: button.icon
+            id: sign
+            name: Theme.fits(button.text, button.width - 74, words.bold) ? button.icon : ""
             colour: button.ink
             anchors.verticalCenter: parent.verticalCenter
         }
@@ -38,10 +39,10 @@ Touch {
             color: button.ink
             bold: button.look > 0
             shrinks: true
-            room: button.width - 32 - (button.icon === "" ? 0 : 42)
+            room: button.width - 32 - (sign.name === "" ? 0 : 42)
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(Game.widthOf(text, size, bold), room)
-            horizontalAlignment: button.centred && button.icon === "" ? Text.AlignHCenter : Text.AlignLeft
+            horizontalAlignment: button.centred && sign.name === "" ? Text.AlignHCenter : Text.AlignLeft
         }
     }
 }

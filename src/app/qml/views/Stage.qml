@@ -61,7 +61,7 @@ Item {
                 width: parent.width
                 widget: stage.screen.subtitle
                 size: Theme.secondSize
-                shrinks: true
+                oneLine: true
                 plain: Theme.soft
             }
         }
