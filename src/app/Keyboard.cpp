@@ -191,11 +191,21 @@ void Keyboard::moveTo(QQuickItem* stop)
     voice_.name(*stop);
 }
 
+/// A view may move it as well: to what is touched, to the next field, to the button of a row.
+void Keyboard::followFocusLater()
+{
+    const auto follow = [this, before = QPointer(stop()), screen = screen_] {
+        if (screen_ == screen && stop() != before) moveTo(stop());
+    };
+    QMetaObject::invokeMethod(this, follow, Qt::QueuedConnection);
+}
+
 bool Keyboard::eventFilter(QObject*, QEvent* event)
 {
     if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::TouchBegin) {
         setInUse(false);
         placed_ = true;
+        followFocusLater();
     }
     return event->type() == QEvent::KeyPress && press(*static_cast<QKeyEvent*>(event));
 }
@@ -208,11 +218,11 @@ bool Keyboard::press(const QKeyEvent& event)
     const bool confirms = isAmong(key, {Qt::Key_Return, Qt::Key_Enter, Qt::Key_Space});
     const bool tabs = isAmong(key, {Qt::Key_Tab, Qt::Key_Backtab});
     const bool pages = isAmong(key, {Qt::Key_PageUp, Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End});
-    if (!confirms && !tabs && !pages && directionOf(key).isNull()) return false;
-
     QQuickItem* const here = stop();
-    if (here && here->property("types").toBool() &&
-        isAmong(key, {Qt::Key_Space, Qt::Key_Left, Qt::Key_Right, Qt::Key_Home, Qt::Key_End})) {
+    const bool typing = here && here->property("types").toBool();
+    placed_ = placed_ || typing;
+    if (!confirms && !tabs && !pages && directionOf(key).isNull()) return false;
+    if (typing && isAmong(key, {Qt::Key_Space, Qt::Key_Left, Qt::Key_Right, Qt::Key_Home, Qt::Key_End})) {
         return false;
     }
     const bool wasInUse = inUse_;
@@ -223,7 +233,10 @@ bool Keyboard::press(const QKeyEvent& event)
     }
     if (confirms) {
         // Without the ring the player can mean only what stands out by itself.
-        if (isInSight(*here) && (wasInUse || here->property("claim").toInt() > 0)) return event.isAutoRepeat();
+        if (isInSight(*here) && (wasInUse || typing || here->property("claim").toInt() > 0)) {
+            followFocusLater();
+            return event.isAutoRepeat();
+        }
         moveTo(here);
     } else if (tabs) {
         tab(key == Qt::Key_Backtab || event.modifiers() & Qt::ShiftModifier ? -1 : 1);

@@ -56,6 +56,7 @@ private:
     void setInUse(bool inUse);
     void standOn(QQuickItem* stop);
     void moveTo(QQuickItem* stop);
+    void followFocusLater();
 
     bool press(const QKeyEvent& key);
     void tab(int direction);

@@ -41,9 +41,12 @@ void Voice::name(const QQuickItem& stop)
 
 void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
 {
-    if (!machine().reader->on()) return;
+    const ScreenReader& reader = *machine().reader;
+    const bool wasOn = std::exchange(wasOn_, reader.on());
+    if (!reader.on()) return;
     const QStringList before = std::exchange(texts_, textsOf(view));
     QStringList news = texts_;
+    if (!wasOn) news.prepend(QString::fromStdString(reader.said));  // that it is on now
     news.removeIf([&](const QString& text) { return before.contains(text); });
     if (stop && std::exchange(stop_, spokenOf(*stop)) != spokenOf(*stop)) news.append(stop_);
     say(news);

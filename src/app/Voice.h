@@ -18,4 +18,5 @@ public:
 private:
     QStringList texts_;
     QString stop_;
+    bool wasOn_ = false;
 };

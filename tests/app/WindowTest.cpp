@@ -127,6 +127,22 @@ TEST_F(Window, AFieldTakesTheTypingAndEnterConfirmsIt)
     EXPECT_TRUE(find("Chad"));
 }
 
+TEST_F(Window, EnterOnARowLeadsToItsButtonBeforeItSpendsMoney)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameTechnologyScreen);
+    const auto money = CV_Handler::Instance->X.Money;
+    press(Qt::Key_Down);
+    press(Qt::Key_Return);
+    QCoreApplication::processEvents();
+    EXPECT_THAT(said(), StartsWith("Buy, Agriculture"));
+    EXPECT_EQ(CV_Handler::Instance->X.Money, money);
+    press(Qt::Key_Up);
+    EXPECT_THAT(said(), StartsWith("Buy, Education"));
+    press(Qt::Key_Return);
+    EXPECT_LT(CV_Handler::Instance->X.Money, money);
+}
+
 TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)
 {
     constexpr int kOverTheStage = 400;  // where the list of languages will be
