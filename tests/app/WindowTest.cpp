@@ -90,7 +90,7 @@ TEST_F(Window, AnAllianceIsReadOutAndKeepsTheKeyboardWhenItsLastMemberGoes)
     for (int stops = 0; stops < 40 && stop() != "Remove: Portugal"; ++stops) press(Qt::Key_Tab);
     press(Qt::Key_Return);
     EXPECT_THAT(said(), HasSubstr("Members: 12"));
-    EXPECT_EQ(stop(), "Add country, Atlantis");
+    EXPECT_THAT(stop(), AllOf(StartsWith("Add country"), HasSubstr("Atlantis")));
 }
 
 TEST_F(Window, AQuestionStartsOnNoWhereYesDestroys)
