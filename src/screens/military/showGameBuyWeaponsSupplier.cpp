@@ -31,7 +31,7 @@ std::string ban()
 {
     if (ArmsTrade::isUnderEmbargo(game.X.PlayerID)) return text(Node::united_nations_53);
     if (!ArmsTrade::isBlockaded(game.X.PlayerID)) return {};
-    return words({Node::GAMEDETX431, Map::CountryText(game.X.PlayerID), ".", Node::GAMEDETX432});
+    return words({labelled(Node::GAMEDETX431, Map::CountryText(game.X.PlayerID)), "\n", Node::GAMEDETX432});
 }
 
 std::string standing(int supplier)
