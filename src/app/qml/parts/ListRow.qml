@@ -102,6 +102,7 @@ Touch {
         Words {
             width: parent.width
             text: line.row ? line.row.text : ""
+            visible: text !== ""
             bold: line.row ? line.row.strong || line.row.detail !== "" : false
             shrinks: true
             color: line.possible ? Theme.text : Theme.faint

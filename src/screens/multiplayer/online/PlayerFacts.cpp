@@ -64,13 +64,14 @@ std::string factLine(const OnlinePlayer& player, Fact fact)
     return shown(labelled(label, value));
 }
 
-Row playerRow(const OnlinePlayer& player, std::initializer_list<Fact> facts)
+Row playerRow(const OnlinePlayer& player)
 {
+    using enum Fact;
     return {.id = player.playerID,
             .text = shown(typed(player.nickname)),
             .detail = shown(Multiplayer::CountryTextOnline(player.playerFromCountry)),
             .picture = Multiplayer::CountryLeaderImageOnline(player.playerFromCountry),
-            .figures = factsOf(player, facts)};
+            .figures = factsOf(player, {Rank, Wins, Losses, Draws, Skill, Reputation, AwayFor, Friendship})};
 }
 
 OnlinePlayer playerOf(const TblMultiplayerFriends& row)

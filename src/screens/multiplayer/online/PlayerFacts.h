@@ -27,8 +27,8 @@ std::vector<Figure> factsOf(const OnlinePlayer& player, std::initializer_list<Fa
 /// "Label: value", ready for the screen.
 std::string factLine(const OnlinePlayer& player, Fact fact);
 
-/// Portrait, nickname and home country, with the facts below them.
-Row playerRow(const OnlinePlayer& player, std::initializer_list<Fact> facts);
+/// Portrait, nickname and home country, with the chief facts below them.
+Row playerRow(const OnlinePlayer& player);
 
 // The player that a row of a list is about.
 OnlinePlayer playerOf(const TblMultiplayerFriends& row);

@@ -38,9 +38,8 @@ private:
 
     Row rowOf(const TblMultiplayerFriends& one) override
     {
-        using enum Fact;
-        Row row = playerRow(playerOf(one), {Friendship, AwayFor, Skill, Reputation, Rank, Wins, Losses, Draws});
-        if (one.friendStatus == FriendStatus::kAsksThePlayer) row.figures.front().tone = Tone::Caution;
+        Row row = playerRow(playerOf(one));
+        if (one.friendStatus == FriendStatus::kAsksThePlayer) row.count = 1;  // an answer is awaited
         row.onPick = [one] { showFriendOptions(one); };
         return row;
     }

@@ -51,8 +51,6 @@ private:
     Row rowOf(const TblMultiplayerMessages& message) override
     {
         const int sender = message.mCountrySelectSender, receiver = message.mCountrySelectReceiver;
-        const bool own = message.mSenderID == state.uID;
-        const int otherID = own ? message.mReceiverID : message.mSenderID;
         return {.id = message.mID,
                 .text =
                     shown(Node::thecountry, Map::CountryText(sender), Node::GAMEUPDATE1391, Map::CountryText(receiver)),
@@ -61,8 +59,7 @@ private:
                 .tile = Map::CountryLeaderImageSprite(receiver),
                 .action = shown(Node::GAMEUPDATE1390),
                 .onPick = [this, player = playerOf(message)] { showProfile(player); },
-                .onAction = [this, otherID,
-                             country = own ? receiver : sender] { writeMessageTo(otherID, country, name()); }};
+                .onAction = [this, id = message.mSenderID, sender] { writeMessageTo(id, sender, name()); }};
     }
 
     /// A message does not say whether the two are friends, but a seat does.

@@ -1,3 +1,4 @@
+#include "online/Labels.h"
 #include "screens/multiplayer/online/FilteredList.h"
 #include "screens/multiplayer/online/PlayerFacts.h"
 #include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
@@ -44,10 +45,10 @@ private:
 
     Row rowOf(const TblMultiplayerPlayersList& one) override
     {
-        using enum Fact;
         const OnlinePlayer player = playerOf(one);
-        Row row =
-            playerRow(player, {Rank, Skill, Reputation, AwayFor, Wins, Losses, Draws, Language, Friends, Friendship});
+        Row row = playerRow(player);
+        row.detail = shown(listed({Multiplayer::CountryTextOnline(player.playerFromCountry), Language::getLanguageText(player.playerLanguage),
+                                   labelled(Node::MULTIPL187, Functions::getFormatedAmount(player.playerNumFriends))}));
         row.onPick = [this, player] { showPlayerInfo(player, name()); };
         return row;
     }
