@@ -300,10 +300,15 @@ std::string Language::checkLanguageDirection(std::string_view text)
 
 std::string typed(std::string_view words)
 {
+    constexpr std::size_t kMostLetters = 64;
+    constexpr std::u32string_view kBreaks = U"\t\n\v\f\r\x85\u2028\u2029";
+    std::u32string letters = decoded(words);
+    if (letters.size() > kMostLetters) letters.replace(kMostLetters, letters.npos, U"…");
+
     std::string kept;
     append(kept, kTypedBegins);
-    for (const char32_t letter : decoded(words))
-        if (!isOneOf(kDirectionMarks, letter)) append(kept, letter);
+    for (const char32_t letter : letters)
+        if (!isOneOf(kDirectionMarks, letter)) append(kept, isOneOf(kBreaks, letter) ? U' ' : letter);
     append(kept, kTypedEnds);
     return kept;
 }

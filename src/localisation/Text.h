@@ -55,4 +55,5 @@ std::string turns(long long number);
 std::string levels(long long number);
 
 /// What a person typed, such as a nickname, to be joined into a text: it stays as typed, whatever way it reads.
+/// So that it stays in its box too, it breaks no line, and what is very long ends in "…".
 std::string typed(std::string_view words);

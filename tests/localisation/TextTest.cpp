@@ -83,6 +83,8 @@ TEST_F(Texts, KeepWhatPeopleTyped)
     EXPECT_EQ(shown(typed("bob  : the, 2nd"), "joined"), "\u2068bob  : the, 2nd\u2069 joined");
     EXPECT_EQ(shown(typed(R"(C:\new)")), "\u2068C:\\new\u2069");
     EXPECT_EQ(typed("ab\u202Ecd\u2069"), "\u2068abcd\u2069") << "a name cannot turn the text around it";
+    EXPECT_EQ(typed("a\nb\u2028c"), "\u2068a b c\u2069");
+    EXPECT_EQ(typed(std::string(250, 'W')), "\u2068" + std::string(64, 'W') + "…\u2069");
 }
 
 TEST_F(Texts, AreJoinedFromPieces)

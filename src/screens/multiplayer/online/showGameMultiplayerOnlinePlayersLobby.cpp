@@ -47,7 +47,8 @@ private:
     {
         const OnlinePlayer player = playerOf(one);
         Row row = playerRow(player);
-        row.detail = shown(listed({Multiplayer::CountryTextOnline(player.playerFromCountry), Language::getLanguageText(player.playerLanguage),
+        row.detail = shown(listed({Multiplayer::CountryTextOnline(player.playerFromCountry),
+                                   Language::getLanguageText(player.playerLanguage),
                                    labelled(Node::MULTIPL187, Functions::getFormatedAmount(player.playerNumFriends))}));
         row.onPick = [this, player] { showPlayerInfo(player, name()); };
         return row;
