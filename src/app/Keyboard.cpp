@@ -195,7 +195,10 @@ void Keyboard::moveTo(QQuickItem* stop)
 void Keyboard::followFocusLater()
 {
     const auto follow = [this, before = QPointer(stop()), screen = screen_] {
-        if (screen_ == screen && stop() != before) moveTo(stop());
+        if (screen_ != screen || !stop() || stop() == before) return;
+        placed_ = true;
+        standOn(stop());
+        voice_.tellChanges(*view_, stop());  // to name it again would cut off what else has changed
     };
     QMetaObject::invokeMethod(this, follow, Qt::QueuedConnection);
 }
