@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+using WarOperationCode::isFullScale;
+
 namespace {
 
 constexpr std::size_t kFullScale = 25, kOperation = 49;
@@ -34,11 +36,6 @@ void fullScale(Battle& b, Visit visit)
     all(b.AntiAirLostY, b.SubmarinesLostX, b.SubmarinesLostY, b.ShipsLostX, b.ShipsLostY, b.ArtilleryLostX);
     all(b.ArtilleryLostY, b.HelicoptersLostX, b.HelicoptersLostY, b.BlockadeX, b.BlockadeY, b.LevelWinning);
     all(b.APCsLostX, b.APCsLostY, b.RobotsLostX, b.RobotsLostY, b.AircraftCarriersLostX, b.AircraftCarriersLostY);
-}
-
-bool isFullScale(int mission)
-{
-    return mission == WarOperationCode::kLandWar || mission == WarOperationCode::kSeaInvasion;
 }
 
 bool keepsFullScale(const TblWarNews& news)

@@ -46,4 +46,7 @@ enum : int {
     kSwarmOfDrones = 140,
 };
 
+/// A battle of whole armies, across a border or from the sea.
+constexpr bool isFullScale(int operation) { return operation == kLandWar || operation == kSeaInvasion; }
+
 }  // namespace WarOperationCode

@@ -1,5 +1,6 @@
 #include "screens/military/showGameWarRoomBordersUAV.h"
 
+#include "rules/Spy.h"
 #include "screens/SoundManager.h"
 #include "screens/military/BorderTable.h"
 #include "screens/news/Animations.h"
@@ -8,10 +9,8 @@
 
 namespace {
 
-enum { kDroneIsBack = 30, kDroneIsLost };  // among the ends of spy missions
-
 int UAVTarget = 0;
-int UAVResults = kDroneIsLost;
+int UAVResults = Spy::kDroneLost;
 
 /// What a drone saw on the borders of another country.
 class showGameWarRoomBordersUAV : public BorderTable {
@@ -51,7 +50,7 @@ private:
         country.text = shown(Map::CountryText(UAVTarget));
         headline.text = shown(News::GetSpyText1ByOP(UAVResults));
 
-        const bool isBack = UAVResults == kDroneIsBack;
+        const bool isBack = UAVResults == Spy::kDroneBack;
         story.text = isBack ? "" : shown(News::GetSpyText2ByOP(UAVResults, {}));
         rows.visible = empty.visible = isBack;
         listBordersOf(isBack ? UAVTarget : 0);
@@ -63,7 +62,7 @@ private:
 const ScreenOf<showGameWarRoomBordersUAV> known{ScreenName::showGameWarRoomBordersUAV, [] {
                                                     constexpr int kGermany = 62;
                                                     UAVTarget = kGermany;
-                                                    UAVResults = kDroneIsBack;
+                                                    UAVResults = Spy::kDroneBack;
                                                 }};
 
 }  // namespace
@@ -71,6 +70,6 @@ const ScreenOf<showGameWarRoomBordersUAV> known{ScreenName::showGameWarRoomBorde
 void showDroneView(int target, bool succeeded)
 {
     UAVTarget = target;
-    UAVResults = succeeded ? kDroneIsBack : kDroneIsLost;
+    UAVResults = succeeded ? Spy::kDroneBack : Spy::kDroneLost;
     switchScreen(ScreenName::showGameWarRoomBordersUAV);
 }

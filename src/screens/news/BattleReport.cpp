@@ -53,8 +53,6 @@ bool isOneOf(const int (&operations)[kSize], int operation)
 
 bool firesMissiles(int operation) { return operation >= kMissiles && operation <= kMissilesOnTroops; }
 
-bool isFullScale(int operation) { return operation == kLandWar || operation == kSeaInvasion; }
-
 /// With bars that compare the two.
 Row lossOf(Node units, std::int64_t attacker, std::int64_t target)
 {
@@ -105,12 +103,8 @@ std::string damage(const War::Report& report)
     if (report.selectedMission == kHurricane && report.MoneyLostY > 0) {
         return "\n" + labelled(Node::spy_actionnews2_13, money(report.MoneyLostY));
     }
-    const int target = report.BanksLostY > 0              ? 6
-                       : report.MilitaryIndustryLostY > 0 ? 5
-                       : report.IndustryLostY > 0         ? 4
-                                                          : 0;
-    if (report.selectedMission != kBombIndustry || target == 0) return {};
-    return "\n" + labelled(Node::GAMEDETX304, News::targetText(target));
+    const std::string hit = report.selectedMission == kBombIndustry ? storyOf(report).hit : std::string();
+    return hit.empty() ? hit : "\n" + labelled(Node::GAMEDETX304, hit);
 }
 
 std::string superpowers(const War::Report& report)

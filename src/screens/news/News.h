@@ -77,7 +77,6 @@ std::string SuperPowersNewsText(int CiviliansLost);
 std::string targetText(int target);
 std::string technologyDestroyedText(int TechnologyType, int destroyData);
 std::string WarHeadText(int WarHeadType);
-std::string MoneyDestroyedText(int MoneyLostY);
 
 /// A text of the language files with what follows its first sentence on a line of its own.
 std::string inTwoLines(const std::string& text);

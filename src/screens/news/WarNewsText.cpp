@@ -1,5 +1,4 @@
 #include "localisation/Text.h"
-#include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
 #include "state/WarOperationCode.h"
@@ -175,7 +174,7 @@ std::string fullScale(const News::WarStory& story)
 
 std::string News::TitleTextWarShow(const WarStory& story)
 {
-    if (story.MissionType == kLandWar || story.MissionType == kSeaInvasion) return fullScale(story);
+    if (isFullScale(story.MissionType)) return fullScale(story);
     if (story.MissionType == kAllBackFromEverywhere) return labelled(story.CountryNameX, Node::bring_forces1);
     const Headline* const found = find(kForTheNews, story.MissionType);
     return found ? headline(*found, story) : std::string();
@@ -218,5 +217,3 @@ std::string News::WarHeadText(int WarHeadType)
     const bool known = WarHeadType >= 1 && WarHeadType <= static_cast<int>(kWarheads.size());
     return known ? text(kWarheads[WarHeadType - 1]) : std::string();
 }
-
-std::string News::MoneyDestroyedText(int MoneyLostY) { return labelled(Node::GAMEDETX686, money(MoneyLostY)); }
