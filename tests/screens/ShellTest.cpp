@@ -117,7 +117,7 @@ TEST_F(Shell, AnErrorSaysWhyAndLeadsBack)
     start();
     switchScreen(ScreenName::showGameSettings);
     showError(ErrorMessageCode::TooFewTroopsToMove, ScreenName::showGameSettings);
-    EXPECT_EQ(screen<Popup>().message.text, "You do not have what this needs.\n20000 troops");
+    EXPECT_EQ(screen<Popup>().message.text, "You do not have what this needs.\n20,000 troops");
     press(Key::Escape);
     EXPECT_EQ(current(), ScreenName::showGameSettings) << "there is no game to go to";
 

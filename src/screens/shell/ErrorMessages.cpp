@@ -3,7 +3,12 @@
 
 namespace {
 
-std::string needed(int amount, Node units) { return words({Node::GAMEDETX295, "\n", amount, units}); }
+/// One of a kind stands as a label, since units are named in the plural.
+std::string needed(int amount, Node units)
+{
+    const std::string number = Functions::getFormatedAmount(amount);
+    return words({Node::GAMEDETX295, "\n", amount == 1 ? labelled(units, number) : words({number, units})});
+}
 
 std::string protectedBy(Node technology) { return words({Node::GAMEUPDATE1157, technology, Node::GAMEUPDATE1156}); }
 
@@ -50,7 +55,7 @@ std::string joined(const Refusal& refusal)
     case TooFewJetsToBombProgrammes: return needed(100, Node::GAMEDETX58);
     case TooLittleArtillery: return needed(24, Node::GAMEDETX57);
     case TooFewHelicopters: return needed(12, Node::GAMEDETX59);
-    case NoShips: return words({Node::GAMEDETX295, "\n", labelled(Node::GAMEDETX60, 1)});
+    case NoShips: return needed(1, Node::GAMEDETX60);
     case TooFewTroopsForRaid:
     case TooFewTroopsForCommandos: return needed(50, Node::GAMEDETX54);
     case NoRebels: return text(Node::noRebels);
@@ -125,7 +130,7 @@ std::string joined(const Refusal& refusal)
     case ReputationTooLow: return text(Node::GAMEUPDATE1402);
     case TooWeakForWorldMission: return text(Node::GAMEUPDATE1449);
     case WorldMissionUnderWay: return text(Node::GAMEUPDATE1450);
-    case NoDrone: return text(Node::GAMEDETX295);
+    case NoDrone: return needed(1, Node::GAMEDETX580);
     default: return {};
     }
 }
