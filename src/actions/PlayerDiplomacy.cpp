@@ -110,7 +110,6 @@ Report callAllies(int country, int target, Action action)
     const auto turnAgainstTarget = [&](int who) {
         setRelation(who, target, call.newLevel);
         tellNews(who, target, call.news, report.outcome);
-        report.RPlayerIDX = who;
     };
     if (action == kTradeEmbargo) turnAgainstTarget(country);
     const std::vector<int> allies = countriesAt(country, kAlliance);

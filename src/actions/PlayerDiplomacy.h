@@ -25,7 +25,7 @@ std::optional<Refusal> whyNot(int country, int target, const Move& move);
 
 /// What happened, as the news tells it.
 struct Report {
-    int RPlayerIDX;  ///< who acted: of allies that followed a call, the last one
+    int RPlayerIDX;  ///< who acted
     int RPlayerIDY;
     Action relationsSelected;
     Outcome outcome;

@@ -146,7 +146,9 @@ TEST_F(PlayerDiplomacyTest, AlliesFollowIntoEmbargoAndWar)
     for (const int ally : {kChad, kGermany, kItaly}) setBoth(kFrance, ally, kAlliance);
     setBoth(kChad, kSpain, 3);
     setBoth(kItaly, kSpain, kPeace);
-    EXPECT_EQ(act(kTradeEmbargo).outcome.opThreatenData, 1);
+    const Report embargo = act(kTradeEmbargo);
+    EXPECT_EQ(embargo.outcome.opThreatenData, 1);
+    EXPECT_EQ(embargo.RPlayerIDX, kFrance) << "not the ally that followed";
     EXPECT_THAT((std::array{relation(kSpain, kFrance), relation(kSpain, kGermany), relation(kSpain, kChad)}),
                 ElementsAre(4, 4, 3));
     act(kDeclareWar);
