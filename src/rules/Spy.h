@@ -84,6 +84,9 @@ struct Report {
     std::int64_t RebelsJoin = 0, RebelsLeaving = 0;  // were civilians, and are again
 };
 
+/// The mission counts as a success all the same.
+constexpr bool foundNoRebels(const Report& report) { return report.SpyIndex == kRebelsDisarmed && report.amount == 0; }
+
 /// What is left to the caller: who the third country is that a mission frames, the alliance after rigged elections, and
 /// taking a country out of play whose leader is dead.
 struct Outcome : Report {

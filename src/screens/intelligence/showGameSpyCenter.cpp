@@ -1,3 +1,4 @@
+#include "actions/SetRelation.h"
 #include "actions/SpyMission.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
@@ -26,6 +27,7 @@ class showGameSpyCenter : public FormScreen {
         showPlayer();
         title.text = shown(Node::spy_center);
         subtitle.text = shown(Node::GAMEDETX210);
+        if (!isOtherInPlay(game.X.PlayerID, game.spyCenter.targetCountry)) game.spyCenter.targetCountry = 0;
         const auto [mission, target] = game.spyCenter;
         cards.rows = {{.text = shown(Spy::CheckSpyMissionText(mission)),
                        .picture = Spy::CheckSpyMissionImage(mission),

@@ -37,6 +37,15 @@ bool hasDetails(int result)
     }
 }
 
+std::string storyOf(const Report& report)
+{
+    const int result = report.SpyIndex;
+    if (result == kSatelliteInOrbit) return text(Node::spy_mission1);
+    if (foundNoRebels(report)) return text(Node::noRebels);
+    const std::string headline = News::GetSpyText1ByOP(result);
+    return hasDetails(result) ? headline + '\n' + News::GetSpyText2ByOP(result, News::spyFigures(report)) : headline;
+}
+
 /// How a mission ended, and what the spies found out.
 class showGameSpyCenterResults : public ReportListScreen {
 public:
@@ -66,9 +75,7 @@ private:
                          .detail = shown(CheckSpyMissionText(report_.mission)),
                          .picture = Map::CountryImageSprite(target),
                          .tile = CheckSpyMissionImage(report_.mission)}};
-        std::string told = result == kSatelliteInOrbit ? text(Node::spy_mission1) : News::GetSpyText1ByOP(result);
-        if (hasDetails(result)) told += '\n' + News::GetSpyText2ByOP(result, News::spyFigures(report_));
-        tell(shown(told));
+        tell(shown(storyOf(report_)));
         main.text = shown(Node::spy_center);
         main.visible = true;
         main.onClick = back.onClick;

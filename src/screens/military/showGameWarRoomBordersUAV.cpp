@@ -54,6 +54,9 @@ private:
         story.text = isBack ? "" : shown(News::GetSpyText2ByOP(UAVResults, {}));
         rows.visible = empty.visible = isBack;
         listBordersOf(isBack ? UAVTarget : 0);
+        main.text = shown(Node::spy_center);
+        main.visible = true;
+        main.onClick = back.onClick;
     }
 
     void goBack() override { switchScreen(ScreenName::showGameSpyCenter); }

@@ -37,6 +37,7 @@ class showGameNewsSpyResults : public ReportScreen {
         const std::string what = News::GetSpyText3ByOP(report_.SpyIndex);
         const std::string more = News::GetSpyText4ByOP(report_.SpyIndex, News::spyFigures(report_));
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own
+        if (Spy::foundNoRebels(report_)) tell(shown(Node::noRebels));
         if (!investigation_.empty()) story.text += "\n\n" + shown(investigation_);
         options.rows = {
             {.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},

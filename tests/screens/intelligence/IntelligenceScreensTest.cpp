@@ -84,6 +84,25 @@ TEST_F(Intelligence, EveryMissionTellsHowItEndedAlsoAmongZombies)
     }
 }
 
+TEST_F(Intelligence, ATargetWithoutItsLeaderIsNoLongerChosen)
+{
+    game.spyCenter = {Spy::kAssassinateLeader, kItaly};
+    open(ScreenName::showGameSpyCenter);
+    touchAll({"Send orders", "Spy center"});
+    EXPECT_TRUE(isThere("Choose target"));
+}
+
+TEST_F(Intelligence, AgentsWhoFindNoRebelsSaySo)
+{
+    game.getPlayingCountryData();
+    game.X.Rebels = 0;
+    game.updatePlayerCountryDataX();
+    game.spyCenter = {Spy::kInfiltrateRebels};
+    open(ScreenName::showGameSpyCenter);
+    touch("Send orders");
+    EXPECT_THAT(said(), HasSubstr("There are no rebels"));
+}
+
 TEST_F(Intelligence, TheEconomyReportCountsEducationOnce)
 {
     game.getPlayingCountryDataX(kItaly);
