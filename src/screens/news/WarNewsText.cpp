@@ -14,7 +14,7 @@ using namespace WarOperationCode;
 namespace {
 
 /// What stands in a headline besides its own words.
-enum Name { kAttacker, kTarget, kCapital, kTargetWithCapital, kHit, kBlockade, kBlamed, kNewLine };
+enum Name { kAttacker, kTarget, kCapital, kTargetWithCapital, kHit, kBlockade, kBlamed, kFailure, kNewLine };
 using Part = std::variant<std::monostate, Node, Name>;
 using Parts = std::array<Part, 7>;
 
@@ -30,11 +30,11 @@ constexpr Headline kForTheNews[] = {
     {kBombForces,
      kBombForces,
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX310, kCapital},
-     {Node::GAMEDETX243, kAttacker, Node::GAMEDETX311, kCapital, Node::GAMEDETX309}},
+     {Node::GAMEDETX243, kAttacker, Node::GAMEDETX311, kCapital, kFailure}},
     {kBombIndustry,
      kBombIndustry,
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX423, kCapital},
-     {Node::GAMEDETX243, kAttacker, Node::GAMEDETX424, kCapital, Node::GAMEDETX425}},
+     {Node::GAMEDETX243, kAttacker, Node::GAMEDETX424, kCapital, kFailure}},
     {kBombCities,
      kBombCities,
      {Node::GAMEDETX243, kAttacker, Node::GAMEDETX244, kCapital},
@@ -57,7 +57,7 @@ constexpr Headline kForTheNews[] = {
     {kStealthAttack,
      kStealthAttack,
      {Node::GAMEDETX547, Node::GAMEDETX549, Node::GAMEDETX548, kCapital, Node::GAMEDETX550},
-     {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, Node::GAMEDETX309}},
+     {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, kFailure}},
     {kSeaPowerBattle, kSeaPowerBattle, {Node::GAMEDETX551, kTarget, kBlockade}},
     {kCommandoAttack, kCommandoAttack, {Node::attack_results15, kTarget, kBlamed}},
     {kTenthToBorder, kNineTenthsToBorder, {Node::GAMEDETX419, kNewLine, kAttacker, Node::GAMEDETX418, kTarget}},
@@ -90,6 +90,10 @@ constexpr Headline kForTheSender[] = {
      kCyberAttack,
      {Node::new_update21, kTarget, kNewLine, kHit},
      {Node::new_update21, kTarget, kNewLine, Node::war_text1}},
+    {kStealthAttack,
+     kStealthAttack,
+     {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, Node::GAMEDETX550},
+     {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, kFailure}},
     {kCommandoAttack, kCommandoAttack, {Node::attack_results15, kTargetWithCapital, kBlamed}},
     {kAllBackFromEverywhere, kAllBackFromEverywhere, {Node::bring_forces1}},
 };
@@ -114,10 +118,13 @@ std::string nameOf(Name name, const News::WarStory& story)
     case kAttacker: return story.CountryNameX;
     case kTarget: return story.CountryNameY;
     case kCapital: return story.TargetCapital;
-    case kTargetWithCapital: return words({story.CountryNameY, "(", story.TargetCapital, ")"});
+    case kTargetWithCapital:
+        if (story.TargetCapital == story.CountryNameY) return story.CountryNameY;
+        return words({story.CountryNameY, "(", story.TargetCapital, ")"});
     case kHit: return story.hit;
     case kBlockade: return blockade(story);
     case kBlamed: return blamed(story);
+    case kFailure: return text(story.unharmed ? Node::GAMEDETX422 : Node::GAMEDETX309);
     case kNewLine: return "\n";
     }
     return {};

@@ -94,5 +94,6 @@ News::WarStory storyOf(const War::Report& report)
             .BlockadeY = report.BlockadeY,
             .targetCountryFrame = report.targetCountryFrame,
             .LevelWinning = gradeOf(report),
-            .hit = hitBy(report)};
+            .hit = hitBy(report),
+            .unharmed = report.JetsLostX == 0 && report.SubmarinesLostX == 0};
 }
