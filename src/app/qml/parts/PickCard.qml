@@ -42,7 +42,7 @@ Touch {
         horizontalAlignment: card.tall ? Text.AlignHCenter : Text.AlignLeft
         anchors.left: parent.left
         anchors.right: parent.right
-        anchors.leftMargin: card.tall ? 12 : picture.visible ? 112 : 20
+        anchors.leftMargin: card.tall ? 12 : picture.visible ? picture.width + 32 : 20
         anchors.rightMargin: card.tall ? 12 : 48
         y: card.tall ? 124 : (card.height - height) / 2
     }
