@@ -117,12 +117,6 @@ std::string Multiplayer::getFinalGameStatusText(int status)
     }
 }
 
-std::string Multiplayer::getFinalGameStatusImage(int status)
-{
-    if (status == SeatStatus::kOut || status == SeatStatus::kTimedOut) return "icon_reddot";
-    return status == SeatStatus::kWinner ? "icon_greendot" : "icon_orangedot";
-}
-
 const std::string& Multiplayer::CountryTextOnline(int CountryID)
 {
     return CountryID >= 1 && CountryID <= kCountries ? text(Family::COUNTYIDONLINE, CountryID) : text(Node::GAMEDETX3);

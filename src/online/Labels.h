@@ -18,9 +18,8 @@ std::string selectedWinConditionsMin(int winConditions);  ///< short enough for 
 const std::string& getSkills(int score);
 const std::string& getReputation(int reputation);
 
-// By one of `SeatStatus`.
+/// By one of `SeatStatus`.
 std::string getFinalGameStatusText(int status);
-std::string getFinalGameStatusImage(int status);
 
 // A player's home: a country, or one of the further flags after them, which have no name.
 const std::string& CountryTextOnline(int CountryID);

@@ -88,6 +88,12 @@ int Multiplayer::seatOf(int playerID)
     return 0;
 }
 
+int Multiplayer::resultIn(const TblMultiplayerHistory& world, int playerID)
+{
+    if (world.gameStarted == WorldStatus::kDrawn) return kDraw;
+    return playerID > 0 && playerID == world.worldWinner ? kWinner : kOut;
+}
+
 int Multiplayer::ownSeat() { return seatOf(state.uID); }
 
 bool Multiplayer::checkIfAllSelectedCountries()

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "state/records/OnlineRecords.h"
+
 #include <cstdint>
 #include <optional>
 
@@ -42,6 +44,9 @@ bool worldHasEnded();
 
 /// 0 for a player without one.
 int seatOf(int playerID);
+
+/// How a world of the history has ended for one of its players: one of `SeatStatus`.
+int resultIn(const TblMultiplayerHistory& world, int playerID);
 
 /// The seat of who is signed in; 0 without one.
 int ownSeat();

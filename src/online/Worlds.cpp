@@ -18,22 +18,26 @@ namespace {
 CV_Handler& state = *CV_Handler::Instance;
 
 constexpr int kAnyWorld = 0;
-constexpr int kMostAggressive = 6;
 
 Request<WorldRecord> recordRequest(const ServerOperation& operation, int worldID, const FormValues& values)
 {
     return requestOf(operation, values, [worldID](const ServerReply& reply) {
         const WorldRecord record = Replies::worldRecord(reply.user());
         if (worldID != kAnyWorld && record.worldID != worldID) throw BadReply("another world");
-        Online::resetWorldParameters();
-        state.world = record;
-        state.playersPlaying = record.playersTotal;
-        for (int n = 1; n <= kSeats; ++n) state.seat[n] = {record.seat[n]};
+        Online::takeWorld(record);
         return record;
     });
 }
 
 }  // namespace
+
+void Online::takeWorld(const WorldRecord& record)
+{
+    resetWorldParameters();
+    state.world = record;
+    state.playersPlaying = record.playersTotal;
+    for (int n = 1; n <= kSeats; ++n) state.seat[n] = {record.seat[n]};
+}
 
 Request<WorldRecord> Online::createWorld(const NewWorld& world, std::string_view password)
 {

@@ -22,6 +22,11 @@ struct NewWorld {
 /// A world before its game begins.
 namespace Online {
 
+inline constexpr int kMostAggressive = 6;
+
+/// Makes a world the one at hand, without a game.
+void takeWorld(const WorldRecord& record);
+
 // These five make the world the one at hand: `world`, `seat` and `playersPlaying` of the central state.
 Request<WorldRecord> createWorld(const NewWorld& world, std::string_view password = {});
 Request<WorldRecord> joinWorld(int worldID, std::string_view password = {});

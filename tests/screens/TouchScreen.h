@@ -103,6 +103,7 @@ private:
                 const std::vector<Row>& rows = (*list)->rows;
                 for (std::size_t place = 0; place < rows.size(); ++place) {
                     if (rows[place].text == words) return [list = *list, place] { list->pick(place); };
+                    if (rows[place].action == words) return [list = *list, place] { list->act(place); };
                 }
             }
         }

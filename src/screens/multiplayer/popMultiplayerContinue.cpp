@@ -27,11 +27,7 @@ void newHotSeatGame()
 }
 
 /// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
-void enterOnlinePlay()
-{
-    state().db->emptyPlayersData();
-    switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen);
-}
+void enterOnlinePlay() { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 
 void (*whenReplaced)() = newHotSeatGame;
 

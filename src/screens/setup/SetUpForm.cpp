@@ -15,9 +15,18 @@ ScreenName setUpForm()
 {
     switch (CV_Handler::Instance->typeOfGamePlaying) {
     case GameType::kHotSeat: return ScreenName::showGameStartNewMultiplayer;
-    case GameType::kOnline: return ScreenName::showGameMultiplayerOnlineCreateWorld;
+    case GameType::kOnline:
+        return choosesForSearch() ? ScreenName::showGameMultiplayerOnlineWorldsLobby
+                                  : ScreenName::showGameMultiplayerOnlineCreateWorld;
     default: return ScreenName::showGameStartNewSinglePlayer;
     }
+}
+
+bool choosesForSearch()
+{
+    const CV_Handler& state = *CV_Handler::Instance;
+    return state.typeOfGamePlaying == GameType::kOnline &&
+           state.showScreenNumber == screenNumber(ScreenName::showGameMultiplayerOnlineWorldsLobby);
 }
 
 std::string difficultyPicture(int difficulty)
@@ -26,6 +35,15 @@ std::string difficultyPicture(int difficulty)
         "game_difficulty",          "u_troops",          "u_tanks",       "u_jets", "u_ballistic", "war9",
         "relations_show_alliances", "relations_rebuild", "leader_zombies"};
     return kPictures[difficulty > 0 && difficulty < std::ssize(kPictures) ? difficulty : 0];
+}
+
+Row peopleCard()
+{
+    const int people = CV_Handler::Instance->playersPlaying;
+    return {.text = people > 0 ? shown(people, Node::MULTIPL8) : shown(Node::MULTIPL8),
+            .picture = "multi_leader_1",
+            .tone = people > 0 ? Tone::Plain : Tone::Soft,
+            .onPick = [] { switchScreen(ScreenName::menuSelectHumanSelection); }};
 }
 
 Row difficultyCard()
@@ -45,6 +63,19 @@ Row scenarioCard()
                                : shown(labelled(Node::SCENARIO, Map::selectedGameScenario(number))),
             .picture = scenario ? scenario->picture : "",
             .onPick = [] { switchScreen(ScreenName::menuSelectScenario); }};
+}
+
+Row computersPanel()
+{
+    return {.text = std::to_string(CV_Handler::Instance->AIPlayersSelect),
+            .detail = shown(Node::MULTIPL9),
+            .picture = "icon_world_map"};
+}
+
+bool numbersOfPlayersFit()
+{
+    const int people = CV_Handler::Instance->playersPlaying, computers = CV_Handler::Instance->AIPlayersSelect;
+    return people >= 1 && people <= kSeats && computers >= 1 && computers <= kCountries - people;
 }
 
 std::vector<Row> worldStatisticsOption()

@@ -46,15 +46,15 @@ ErrorMessageCode errorForNone()
     return operation == WarOperationCode::kRebelsAttack ? NeedsNoTarget : RelationsTooGoodWithAll;
 }
 
+/// An online seat has its country only once the server has agreed.
 void takeSeat()
 {
+    state().checkCountrySelect = state().typeOfGamePlaying == kOnline;
+    if (state().checkCountrySelect) return;
     Seat& seat = state().seat[state().playerIDSelect];
     if (seat.countrySelect == 0) ++state().playersJoined;
     seat.countrySelect = state().selectedCountryDone;
-    if (state().typeOfGamePlaying == kOnline)
-        state().checkCountrySelect = true;
-    else
-        state().updateHotSeatPlayersDataDone();
+    state().updateHotSeatPlayersDataDone();
 }
 
 /// The one list of countries from which the player picks, for whatever it is.

@@ -1,4 +1,5 @@
 #include "screens/ScreenKinds.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
@@ -16,9 +17,10 @@ class menuSelectHumanSelection : public ChoiceMenu {
             choices.rows.push_back({.id = people,
                                     .text = shown(people, Node::MULTIPL8),
                                     .icon = "users",
-                                    .chosen = people == state.playersPlaying});
+                                    .chosen = people == state.playersPlaying && !choosesForSearch()});
         }
         choices.onPick = [this, &state](const Row& row) {
+            if (choosesForSearch()) return showFoundWorlds(SearchBy::Players, row.id);
             state.playersPlaying = row.id;
             state.AIPlayersSelect = kCountries - row.id;
             state.playersJoined = 0;

@@ -1,5 +1,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/diplomacy/popOptionInformation.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
 #include "screens/setup/SetUpForm.h"
 #include "setup/CustomScenario.h"
 #include "state/CV_Handler.h"
@@ -27,6 +28,7 @@ void giveUpCountries(const Scenario& scenario)
 /// The game begins with this scenario. Whose country it gives away has to choose another one.
 void selectedScenario(int gameScenario)
 {
+    if (choosesForSearch()) return showFoundWorlds(SearchBy::Scenario, gameScenario);
     const bool custom = gameScenario == kCustomScenario && state().typeOfGamePlaying != kOnline;
     state().gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
     if (custom && state().customScenarioSet == 0) customScenarioReset(state());
@@ -40,7 +42,8 @@ class menuSelectScenario : public ChoiceMenu {
     void refresh() override
     {
         title.text = shown(Node::SCENARIO);
-        const int ownCountry = state().typeOfGamePlaying == kHotSeat ? 0 : state().selectedCountryDone;
+        const int ownCountry =
+            state().typeOfGamePlaying == kHotSeat || choosesForSearch() ? 0 : state().selectedCountryDone;
         const int language = SaveManager::PlayerSettings().langID;
         choices.rows.clear();
         for (const Scenario& scenario : worldData().scenarios) {
@@ -49,7 +52,7 @@ class menuSelectScenario : public ChoiceMenu {
             choices.rows.push_back({.id = scenario.number,
                                     .text = shown(scenario.title),
                                     .picture = scenario.picture,
-                                    .chosen = scenario.number == state().gameScenario});
+                                    .chosen = scenario.number == state().gameScenario && !choosesForSearch()});
         }
         choices.onPick = [](const Row& row) {
             openOptionInformation(ScreenName::menuSelectScenario, row.id, selectedScenario);

@@ -25,18 +25,10 @@ class showGameStartNewMultiplayer : public FormScreen {
 
     void refresh() override
     {
-        const int people = state().playersPlaying;
         title.text = shown(Node::MULTIPL2);
         subtitle.text = shown(Node::sandbox_2);
-        cards.rows = {{.text = people > 0 ? shown(people, Node::MULTIPL8) : shown(Node::MULTIPL8),
-                       .picture = "multi_leader_1",
-                       .tone = people > 0 ? Tone::Plain : Tone::Soft,
-                       .onPick = [] { switchScreen(ScreenName::menuSelectHumanSelection); }},
-                      difficultyCard(),
-                      scenarioCard()};
-        panels.rows = {{.text = std::to_string(state().AIPlayersSelect),
-                        .detail = shown(Node::MULTIPL9),
-                        .picture = "icon_world_map"}};
+        cards.rows = {peopleCard(), difficultyCard(), scenarioCard()};
+        panels.rows = {computersPanel()};
         main.visible = true;
         main.icon = "player-play";
         main.text = shown(Node::start_game);
@@ -46,8 +38,7 @@ class showGameStartNewMultiplayer : public FormScreen {
     /// On to the seats, where each player picks a country.
     static void chooseCountries()
     {
-        const int people = state().playersPlaying, computers = state().AIPlayersSelect;
-        const bool rightNumbers = people >= 1 && people <= kSeats && computers >= 1 && computers <= kCountries - people;
+        const bool rightNumbers = numbersOfPlayersFit();
         if (!rightNumbers || state().selectedDifficultyDone == 0) {
             showError(rightNumbers ? ErrorMessageCode::NoDifficultyChosen : ErrorMessageCode::WrongNumberOfPlayers,
                       ScreenName::showGameStartNewMultiplayer);
@@ -57,7 +48,7 @@ class showGameStartNewMultiplayer : public FormScreen {
         state().playersJoined = 0;
         for (Seat& seat : state().seat) seat.countrySelect = 0;
         state().db->addHotSeatPlayersData({.hotSeatID = 1,
-                                           .playersPlaying = people,
+                                           .playersPlaying = state().playersPlaying,
                                            .playerTurn = 1,
                                            .gameTurnNumber = 1,
                                            .gameTurnTime = 1,

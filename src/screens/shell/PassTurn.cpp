@@ -57,12 +57,12 @@ void passTurn()
 {
     game.getPlayingCountryData();
     game.getPlayerRelationDataX(game.X.PlayerID);
-    if (gameHasEnded() && !leaveToOthers()) {
+    // An online world ends by its own condition, in its lobby, and the others wait for this turn.
+    if (game.typeOfGamePlaying != kOnline && gameHasEnded() && !leaveToOthers()) {
         switchScreen(ScreenName::showGameEnd);
         return;
     }
     game.forgetChoices();
-    game.sendGameDataToServer = false;
     switchScreen(ScreenName::showGamePassTurn);
 }
 

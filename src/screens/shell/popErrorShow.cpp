@@ -36,15 +36,11 @@ class popErrorShow : public Popup {
         reload();
     }
 
-    /// Lists that are cached from the server are asked for anew.
     void goBack() override
     {
         if (redirectToScreen == ScreenName::None) {
             machine().device->quit();
             return;
-        }
-        if (redirectToScreen == ScreenName::showGameMultiplayerOnlineWorldsLobby) {
-            flagsOf(redirectToScreen).updateData = true;
         }
         switchScreen(redirectToScreen, Sounding::GoesOn);
     }

@@ -1,5 +1,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
@@ -38,8 +39,7 @@ class showGamePassTurn : public WaitingPanel {
         state().updateMapUI = true;
         if (state().typeOfGamePlaying == kOnline) {
             SaveManager::Save();
-            state().sendGameDataToServer = true;
-            switchScreen(ScreenName::showGameMultiplayerOnlineGameLobby);
+            deliverTurn(process_.seatsLost());
             return;
         }
         if (left_)

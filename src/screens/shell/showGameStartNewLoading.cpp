@@ -1,5 +1,8 @@
+#include "online/Game.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/multiplayer/OnlineScreen.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "screens/shell/PassTurn.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
@@ -10,8 +13,8 @@ using namespace GameType;
 
 namespace {
 
-/// Seen while a new game is built.
-class showGameStartNewLoading : public WaitingPanel {
+/// Seen while a new game is built, and while that of an online world goes to the server.
+class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
     static CV_Handler& state() { return *CV_Handler::Instance; }
 
     void opened() override
@@ -30,11 +33,26 @@ class showGameStartNewLoading : public WaitingPanel {
 
     void frame(double) override
     {
+        if (waiting()) return;
         game_.frame();
         progress.value = game_.progress();
         if (game_.progress() < StartNewGame::kDone) return;
+        if (state().typeOfGamePlaying == kOnline) return createOnServer(state().world.worldID);
         switchScreen(state().typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
                                                            : ScreenName::popEnterGameMessage);
+    }
+
+    /// A world that has its game already, from a start whose answer was lost, goes on with that one.
+    void createOnServer(int worldID)
+    {
+        askForYesOrNo(Online::checkGame(worldID), [this, worldID](const Answer<>& awaited) {
+            if (awaited)
+                ask(Online::createGame(worldID), [worldID](Done) { continueWorld(worldID); });
+            else if (awaited.error == ErrorMessageCode::WorldHasStarted)
+                continueWorld(worldID);
+            else
+                tell(awaited);
+        });
     }
 
     void goBack() override
@@ -49,6 +67,7 @@ class showGameStartNewLoading : public WaitingPanel {
 const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading, [] {
                                                   CV_Handler& state = *CV_Handler::Instance;
                                                   state.db->emptyPlayersData();
+                                                  state.typeOfGamePlaying = kSinglePlayer;
                                                   state.selectedCountryDone = 22;
                                                   state.selectedDifficultyDone = 2;
                                               }};

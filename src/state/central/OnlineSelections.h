@@ -6,6 +6,5 @@ struct OnlineSelections {
     int selectedCountry;  ///< the country that it names
 
     // Asked for once: whoever does it clears it.
-    bool checkCountrySelect;    ///< `selectedCountryDone` was picked for the own seat and is to be sent
-    bool sendGameDataToServer;  ///< a turn was passed and is to be uploaded
+    bool checkCountrySelect;  ///< `selectedCountryDone` was picked for the own seat and is to be sent
 };

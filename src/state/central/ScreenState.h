@@ -18,6 +18,4 @@ struct ScreenState {
     int selectScreenForCountryID;      ///< one of `PickCountryFor`
     int selectScreenForSearchCountry;  ///< the list that searches
     std::string searchCountryName;
-
-    int messageScreenReturn;  ///< where the notice of a sent message leads
 };

@@ -2,7 +2,10 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/OnlineScreen.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineCreateWorld.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
 
@@ -15,7 +18,7 @@ class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
     void opened() override
     {
         state.typeOfGamePlaying = GameType::kOnline;
-        state.messageScreenReturn = 0;
+        state.db->emptyPlayersData();  // each world brings its game from the server
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(35), true);
         if (state.signedIn) return checkVersion();
         ask(Online::signIn(), [this](Done) {
@@ -39,9 +42,9 @@ class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
         using enum ScreenName;
         subtitle.text = shown(Node::GAMEUPDATE1272);
         entries.rows = {
-            entry(Node::CHOOSECOUNTY5, "player-play", [] { switchScreen(showGameMultiplayerOnlineWorldsLobby); }),
-            entry(Node::MULTIPL4, "world", [] { switchScreen(showGameMultiplayerOnlineWorldsLobby); }),
-            entry(Node::MULTIPL3, "plus", [] { switchScreen(showGameMultiplayerOnlineCreateWorld); }),
+            entry(Node::CHOOSECOUNTY5, "player-play", showOwnWorlds),
+            entry(Node::MULTIPL4, "world", [] { showFoundWorlds(); }),
+            entry(Node::MULTIPL3, "plus", setUpNewWorld),
             entry(Node::achievements5, "trophy", [] { switchScreen(showGameMultiplayerOnlinePlayersLobby); }),
             entry(Node::MULTIPL7, "history", [] { switchScreen(showGameMultiplayerOnlineHistoryLobby); }),
             entry(labelled(Node::GAMEUPDATE1272, Node::sandbox_1), "settings",

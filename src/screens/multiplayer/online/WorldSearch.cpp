@@ -1,0 +1,70 @@
+#include "screens/ScreenKinds.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
+
+#include <charconv>
+
+namespace {
+
+void backToWorlds() { switchScreen(ScreenName::showGameMultiplayerOnlineWorldsLobby); }
+
+/// By what to look for a world.
+class menuSelectMultiplayerSearchWorldsOptions : public ChoiceMenu {
+    void refresh() override
+    {
+        using enum ScreenName;
+        const auto by = [](Node criterion, const char* icon, ScreenName value) {
+            return Row{.text = shown(criterion), .icon = icon, .onPick = [value] { switchScreen(value); }};
+        };
+        title.text = shown(Node::MULTIPL158, Node::GAMEUPDATE1308);
+        choices.rows = {{.text = shown(Node::MULTIPL79), .icon = "world", .onPick = [] { showFoundWorlds(); }},
+                        by(Node::MULTIPL153, "hash", popMultiplayerSearchByWorldID),
+                        by(Node::GAMEUPDATE1318, "user-search", popMultiplayerSearchWorldByPlayerID),
+                        by(Node::MULTIPL155, "users", menuSelectHumanSelection),
+                        by(Node::GAMEUPDATE1319, "map", menuSelectScenario),
+                        by(Node::MULTIPL156, "clock", menuSelectMultiplayerTurnTime),
+                        by(Node::GAMEUPDATE1320, "trophy", menuSelectMultiplayerWinConditions)};
+    }
+
+    void goBack() override { backToWorlds(); }
+};
+
+/// Blanks around it and a sign before it are allowed. 0 for what is no id.
+int idIn(std::string_view typed)
+{
+    typed.remove_prefix(std::min(typed.find_first_not_of(" \t"), typed.size()));
+    typed = typed.substr(0, typed.find_last_not_of(" \t") + 1);
+    if (typed.starts_with('+')) typed.remove_prefix(1);
+    int id = 0;
+    const auto [end, failure] = std::from_chars(typed.data(), typed.data() + typed.size(), id);
+    return failure == std::errc{} && end == typed.data() + typed.size() ? std::max(id, 0) : 0;
+}
+
+/// Asks for the id of a world, or of one of its players.
+template <SearchBy by, Node criterion, Node hint>
+class SearchByID : public Popup {
+    void opened() override { fields.assign(1, {.kind = InputKind::Number}); }
+
+    void refresh() override
+    {
+        InputField& field = fields.front();
+        title.text = shown(Node::GAMEUPDATE1321);
+        message.text = shown(criterion);
+        field.hint = field.spoken = shown(hint);
+        field.onChange = [this](const std::string&) { reload(); };
+        no = {.text = shown(Node::close), .onClick = back.onClick};
+        const int id = idIn(field.text);
+        yes.text = shown(Node::MULTIPL158);
+        yes.possible = id > 0;
+        yes.onClick = [id] { showFoundWorlds(by, id); };
+    }
+
+    void goBack() override { backToWorlds(); }
+};
+
+const ScreenOf<menuSelectMultiplayerSearchWorldsOptions> known{ScreenName::menuSelectMultiplayerSearchWorldsOptions};
+const ScreenOf<SearchByID<SearchBy::World, Node::MULTIPL153, Node::MULTIPL157>> knownByWorld{
+    ScreenName::popMultiplayerSearchByWorldID};
+const ScreenOf<SearchByID<SearchBy::Player, Node::GAMEUPDATE1318, Node::GAMEUPDATE1322>> knownByPlayer{
+    ScreenName::popMultiplayerSearchWorldByPlayerID};
+
+}  // namespace

@@ -1,0 +1,319 @@
+#include "online/OnlineTest.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
+#include "screens/shell/popErrorShow.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr, testing::Not;
+using enum ScreenName;
+
+namespace {
+
+constexpr auto kStart = showGameStartMultiPlayerOnlineScreen, kSeatsScreen = showGameMultiplayerOnlineCountriesSelect,
+               kLobby = showGameMultiplayerOnlineGameLobby, kEnd = showGameMultiplayerOnlineEndLobby;
+
+constexpr int kFramesOfRequests = 6;  // enough for several in a row
+
+class OnlineWorld : public OnlineTest {
+protected:
+    /// On that player's device, from the online start screen into the newest own world.
+    void continueAs(const std::string& name)
+    {
+        online.signIn(name);
+        open(kStart);
+        touch("Continue");
+        touch("Play");
+    }
+
+    /// `mishaps` befall what is sent afterwards.
+    void playTurn(std::deque<Mishap> mishaps = {})
+    {
+        touch("Your turn");
+        touch("Close");
+        web.mishaps = std::move(mishaps);
+        touch("Pass turn");
+        frames(kFramesOfRequests);
+    }
+
+    void wait(double seconds)
+    {
+        scene.frame(seconds);
+        frames(kFramesOfRequests);
+    }
+
+    int idOf(const standin::World& world, int seat) { return world.seats.at(seat - 1).player; }
+};
+
+}  // namespace
+
+TEST_F(OnlineWorld, ASignInThatFailedIsTriedAtTheNextVisitAndANewVersionIsToldOnce)
+{
+    online.switchTo("Ann");
+    server.gameVersion = "5.0";
+    web.mishaps = {Mishap::Dropped};
+    open(kStart);
+    frames(kFramesOfRequests);
+    ASSERT_EQ(now(), popErrorShow);
+    touch("Close");
+    EXPECT_EQ(now(), showGameStartScreen);
+
+    open(kStart);
+    frames(kFramesOfRequests);
+    EXPECT_TRUE(game.signedIn);
+    EXPECT_EQ(now(), popUpdateGame);
+    const int requests = web.requests;
+    open(kStart);
+    EXPECT_EQ(now(), kStart);
+    EXPECT_EQ(web.requests, requests);
+}
+
+TEST_F(OnlineWorld, TheFormAsksForWhatIsMissingAndMakesOneWorldAfterAnAbandonedSearch)
+{
+    online.signIn("Ann");
+    open(kStart);
+    for (const char* words : {"Join world", "Search worlds", "By number of players"}) touch(words);
+    press(Key::Escape);
+    press(Key::Escape);
+    touch("Create world");
+
+    const auto refusedUntil = [&](ErrorMessageCode code, const char* row, const char* choice) {
+        touch("Create world");
+        EXPECT_THAT(said(), HasSubstr(errorMessage(code)));
+        for (const char* words : {"Close", row, choice}) touch(words);
+    };
+    refusedUntil(ErrorMessageCode::WrongNumberOfPlayers, "Human players", "3 human players");
+    refusedUntil(ErrorMessageCode::NoAggressivenessChosen, "Aggressiveness", shown(Node::sandbox_11).c_str());
+    refusedUntil(ErrorMessageCode::NoTurnTimeChosen, "Choose turn time", "24 hours");
+    refusedUntil(ErrorMessageCode::NoWinConditionChosen, "Choose win condition", "5 countries");
+    touch("Password");
+    type("open up");
+    touch("Set");
+
+    web.mishaps = {Mishap::LateReply};
+    touch("Create world");
+    touch("Create world");
+    web.deliverLate();
+    frames();
+    EXPECT_EQ(now(), kSeatsScreen);
+    ASSERT_EQ(server.worlds.size(), 1u);
+    const standin::World& world = server.worlds.begin()->second;
+    EXPECT_THAT((std::vector<int>{static_cast<int>(world.seats.size()), world.aggressiveness, world.turnTime,
+                                  world.winConditions}),
+                testing::ElementsAre(3, 4, 11, 2));
+    EXPECT_EQ(world.password, "open up");
+}
+
+TEST_F(OnlineWorld, EachCriterionFindsItsWorlds)
+{
+    server.addCrowd();
+    online.signIn("Ann");
+    open(kStart);
+    touch("Join world");
+    const std::string creatorOfThird = std::to_string(server.worlds.at(3).creator);
+    struct Case {
+        const char* criterion;
+        std::string typed, choice;
+        int world;
+    };
+    for (const Case& c :
+         {Case{"By world ID", " +4 ", "Search", 4}, Case{"By player ID", creatorOfThird, "Search", 3},
+          Case{"By number of players", "", "7 human players", 5}, Case{"By scenario", "", shown(Node::SCENARIO2), 2},
+          Case{"By turn time", "", "5 minutes", 1}, Case{"By win condition", "", "Last player standing", 6}}) {
+        SCOPED_TRACE(c.criterion);
+        touch("Search worlds");
+        touch(c.criterion);
+        for (const char* noID : {"0", "-3", "4x", "99999999999"}) {
+            type(noID);
+            EXPECT_FALSE(isThere("Search"));
+        }
+        type(c.typed);
+        touch(c.choice);
+        EXPECT_THAT(said(), HasSubstr("World: " + std::to_string(c.world)));
+        EXPECT_THAT(said(), Not(HasSubstr("World: " + std::to_string(c.world % 6 + 1))));
+    }
+
+    touch("Join");
+    type("a guess");
+    touch("Join");
+    EXPECT_THAT(said(), HasSubstr("Wrong password."));
+    touch("Close");
+    touch("Join");
+    type(server.worlds.at(6).password);
+    touch("Join");
+    EXPECT_EQ(now(), kSeatsScreen);
+}
+
+TEST_F(OnlineWorld, TheGameStartsOnlyWithTheSeatsAsTheServerHasThem)
+{
+    standin::World& world = server.worlds.at(online.fillWorld({"Ann", "Ben"}));
+    const int ben = idOf(world, 2);
+    const WebFields inWorld{{"worldID", std::to_string(world.id)}};
+    continueAs("Ben");
+    EXPECT_FALSE(isThere("Start game") || isThere("Remove player"));
+
+    continueAs("Ann");
+    ASSERT_EQ(server.act(ben, "multiplayer_world_leave", inWorld), 1);
+    touch("Start game");
+    EXPECT_EQ(now(), kSeatsScreen);
+    EXPECT_FALSE(isThere("Start game"));
+
+    world.seats[1] = {ben, world.seats[0].country};
+    wait(31);
+    EXPECT_THAT(said(), HasSubstr("No country yet"));
+    EXPECT_FALSE(isThere("Start game"));
+    touch("Remove player");
+    EXPECT_EQ(world.joined(), 1);
+    EXPECT_THAT(said(), Not(HasSubstr("Ben")));
+}
+
+TEST_F(OnlineWorld, AGuestLearnsWhatHasBecomeOfCountrySeatAndWorld)
+{
+    standin::World& world = server.worlds.at(online.fillWorld({"Ann", "Ben"}, {.scenario = 6}));
+    const standin::Chair bens{idOf(world, 2)};
+    world.seats[1] = bens;
+    continueAs("Ben");
+    touch("Choose country");
+    EXPECT_FALSE(isThere("Hungary") || isThere("France"));
+    world.seats[0].country = 22;
+    touch("Brazil");
+    EXPECT_THAT(said(), HasSubstr("Another player has just taken this country."));
+    touch("Close");
+
+    world.seats[1] = {};
+    touch("Refresh");
+    EXPECT_THAT(said(), HasSubstr("You no longer have a seat"));
+
+    world.seats[1] = bens;
+    continueAs("Ben");
+    server.worlds.clear();
+    wait(31);
+    EXPECT_THAT(said(), HasSubstr(errorMessage(ErrorMessageCode::WorldNotFound)));
+    touch("Close");
+    EXPECT_EQ(now(), kStart);
+}
+
+TEST_F(OnlineWorld, AStartWhoseAnswerWasLostIsNotMadeTwice)
+{
+    const standin::World& world = server.worlds.at(online.fillWorld({"Ann", "Ben"}));
+    continueAs("Ann");
+    web.mishaps = {Mishap::None, Mishap::None, Mishap::ReplyLost};
+    touch("Start game");
+    frames(200);
+    EXPECT_EQ(now(), popErrorShow);
+    const std::string first = world.payload;
+    continueAs("Ann");
+    EXPECT_TRUE(isThere("Your turn"));
+    EXPECT_TRUE(world.payload == first);
+}
+
+TEST_F(OnlineWorld, ATurnIsSentAgainUntilTheServerHasItAndCannotBePlayedTwice)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    continueAs("Ben");
+    EXPECT_FALSE(isThere("Your turn"));
+    EXPECT_THAT(said(), HasSubstr("France - Playing now"));
+
+    continueAs("Ann");
+    playTurn({Mishap::Dropped, Mishap::HttpError, Mishap::Dropped});
+    EXPECT_THAT(said(), HasSubstr("It is kept"));
+    press(Key::Escape);
+    ASSERT_EQ(now(), kLobby);
+    EXPECT_FALSE(isThere("Your turn"));
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 1);
+    EXPECT_THAT(said(), HasSubstr("It is kept"));
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 2);
+    EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
+
+    // The program ends while the turn is on its way.
+    continueAs("Ben");
+    playTurn({Mishap::LateRequest});
+    continueAs("Ben");
+    web.deliverLate();
+    EXPECT_EQ(world.gameTurnNumber, 2);
+    EXPECT_EQ(world.playerTurn, 1);
+}
+
+TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
+{
+    online.startWorld({"Ann", "Ben"});
+    continueAs("Ann");
+    touch("Surrender");
+    wait(100);
+    touch("No");
+    EXPECT_THAT(said(), HasSubstr("00:03:09"));
+    EXPECT_FALSE(isThere("Refresh"));
+    wait(200);
+    EXPECT_THAT(said(), HasSubstr("00h:00m:00s"));
+    EXPECT_TRUE(isThere("Refresh"));
+
+    server.now += 301;
+    ASSERT_EQ(server.act(game.seat[2].playerID, "multiplayer_game_get_data",
+                         {{"worldID", std::to_string(game.world.worldID)}}),
+              1);
+    playTurn();
+    EXPECT_THAT(said(), HasSubstr("it was skipped"));
+    touch("Close");
+    EXPECT_THAT(said(), HasSubstr("Turns skipped: 1"));
+}
+
+TEST_F(OnlineWorld, AFallenPlayerPassesTheTurnOnAndTheLastOneWinsThoughTheReportFailsOnce)
+{
+    const standin::World& world =
+        server.worlds.at(online.startWorld({"Ann", "Ben"}, {.winConditions = OnlineWinCondition::kLastPlayer}));
+    continueAs("Ann");
+    game.getPlayingCountryDataX(58);
+    game.X.Civilians = 0;
+    game.updatePlayerCountryDataX();
+    playTurn({Mishap::None, Mishap::None, Mishap::Dropped});
+    touch("Close");
+    EXPECT_EQ(now(), kLobby);
+    wait(11);
+    EXPECT_EQ(now(), kEnd);
+    EXPECT_EQ(world.winner, idOf(world, 2));
+    EXPECT_THAT(said(), HasSubstr("Country: Brazil - Victory"));
+    EXPECT_THAT(said(), HasSubstr("Country: France - Defeat"));
+}
+
+TEST_F(OnlineWorld, ASeatLostInTheMonthIsReportedAfterTheTurn)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben", "Cy"}));
+    continueAs("Ann");
+    touch("Your turn");
+    game.playerTurn = 2;
+    deliverTurn({3});
+    frames(kFramesOfRequests);
+    EXPECT_EQ(world.playerTurn, 2);
+    EXPECT_EQ(world.seats[2].status, SeatStatus::kOut);
+    EXPECT_THAT(said(), HasSubstr("Japan - Defeat"));
+}
+
+TEST_F(OnlineWorld, ASurrenderThatFailedLeavesThePlayerInTheGame)
+{
+    online.startWorld({"Ann", "Ben"});
+    continueAs("Ann");
+    touch("Surrender");
+    web.mishaps = {Mishap::Dropped};
+    touch("Yes");
+    for (const char* words : {"Close", "Continue", "Play"}) touch(words);
+    EXPECT_TRUE(isThere("Your turn"));
+}
+
+TEST_F(OnlineWorld, TheNewestWorldOfTheHistoryEarnsAnAchievementAndShowsItsStandings)
+{
+    server.addCrowd();
+    const int worldID = online.startWorld({"Ann", "Ben", "Cy", "Di"});
+    ASSERT_TRUE(finish(Online::reportStatus(worldID, game.uID, SeatStatus::kWinner, 3)));
+    open(kStart);
+    touch("History");
+    EXPECT_THAT(said(), HasSubstr("Finished worlds: 8"));
+    EXPECT_THAT(machine().games->reported, testing::ElementsAre(9));
+
+    touch("World: " + std::to_string(worldID) + " - Victory");
+    EXPECT_THAT(said(), HasSubstr("Country: France - Victory Countries held 4"));
+    const int requests = web.requests;
+    press(Key::Escape);
+    EXPECT_EQ(now(), showGameMultiplayerOnlineHistoryLobby);
+    EXPECT_EQ(web.requests, requests);
+}
