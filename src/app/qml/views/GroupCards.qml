@@ -104,7 +104,6 @@ Stage {
                         PlainButton {
                             id: add
                             width: 260
-                            anchors.verticalCenter: parent.verticalCenter
                             visible: text !== ""
                             text: card.row.action
                             name: Theme.listed([text, card.row.text])
