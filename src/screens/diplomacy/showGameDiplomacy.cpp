@@ -1,5 +1,6 @@
 #include "actions/SetRelation.h"
 #include "rules/Diplomacy.h"
+#include "screens/CountryRows.h"
 #include "screens/Money.h"
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
@@ -16,6 +17,7 @@
 #include "world/WorldData.h"
 
 #include <algorithm>
+#include <vector>
 
 using namespace RelationsValue;
 using namespace DiplomacyList;
@@ -84,14 +86,14 @@ class showGameDiplomacy : public ListScreen {
     void fillRows()
     {
         const Scenario* const scenario = worldData().scenario(game.gameScenario);
-        rows.rows.clear();
+        std::vector<int> countries;
         for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
             const int country = region->countryID;
             if (country == viewed_ || (scenario && scenario->givesAway(country))) continue;
-            if (const int level = relationOf(viewed_, country); passesFilter(country, level)) {
-                rows.rows.push_back(rowOf(country, level));
-            }
+            if (passesFilter(country, relationOf(viewed_, country))) countries.push_back(country);
         }
+        rows.rows = countryRows(countries);
+        for (Row& row : rows.rows) addRelation(row);
         empty.text = shown(kFilterTexts[filter_].empty);
         emptyClip.picture = Animations::kNoNews;
     }
@@ -106,23 +108,21 @@ class showGameDiplomacy : public ListScreen {
         }
     }
 
-    Row rowOf(int country, int level)
+    void addRelation(Row& row)
     {
+        const int country = row.id, level = relationOf(viewed_, country);
         const bool zombies = Map::checkZombie(country);
-        Row row{.id = country,
-                .text = shown(Map::CountryText(country)),
-                .detail = zombies ? shown(Node::GAMEDETX286, Node::new_update38) : "",
-                .picture = leaderPicture(country),
-                .relation = meterLevel(level),
-                .relationText = shown(Diplomacy::DiplomacyLevelText(level)),
-                .strong = level == kWar};
+        if (zombies) row.detail = shown(Node::GAMEDETX286, Node::new_update38);
+        row.picture = leaderPicture(country);
+        row.relation = meterLevel(level);
+        row.relationText = shown(Diplomacy::DiplomacyLevelText(level));
+        row.strong = level == kWar;
         if (row.relation > 0) {
             row.onPicture = [this, country] { view(country); };
             row.pictureSpoken = shown(labelled(Node::GAMEBUTTON4, Map::CountryText(country)));
         }
         const bool ownedByOthers = ownerOf(level) != 0 && ownerOf(level) != player_;
         if (viewed_ == player_ && !zombies && !ownedByOthers) row.onPick = [country] { openActions(country); };
-        return row;
     }
 
     void view(int country)
