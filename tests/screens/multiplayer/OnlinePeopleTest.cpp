@@ -127,6 +127,7 @@ TEST_F(OnlinePeople, BecomeFriendsWriteToEachOtherAndPart)
     tap("My friends");
     tapPlayer("Ann");
     tap("Accept");
+    EXPECT_EQ(game.profile.playerNumFriends, 1);
     EXPECT_THAT(said(), HasSubstr("Friendship Confirmed"));
     as("Ben", showGameMultiplayerOnlineMessagesLobby);
     EXPECT_THAT(said(), HasSubstr("France writes to Brazil " + shown(Map::messageText(1000), "Canada")));

@@ -32,9 +32,10 @@ protected:
 
     virtual Request<Page<Record>> filtered(int filter, int number) = 0;
 
-    /// The way to the menu stands in the column.
+    /// The way to the menu stands in the column, from the first page on.
     void offerFilters()
     {
+        this->options.visible = this->total().has_value();
         this->options.rows = {{.text = shown(filter_.title()), .icon = "filter", .onPick = [menu = filter_.menu] {
                                    switchScreen(menu);
                                }}};

@@ -4,6 +4,9 @@
 #include "online/Labels.h"
 #include "screens/ScreenKinds.h"
 #include "screens/multiplayer/OnlineScreen.h"
+#include "state/CV_Handler.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -21,18 +24,27 @@ class menuSelectMultiplayerFriendsOptions : public OnlineScreen<ChoiceMenu> {
         subtitle.text = shown(typed(selectedFriend.friendNickname));
         leader = {.picture = Multiplayer::CountryLeaderImageOnline(selectedFriend.friendFromCountry)};
         choices.rows.clear();
-        if (status == kAsksThePlayer) offer(Node::MULTIPL220, "user-check", Online::approveFriend);
-        if (status == kRequested) offer(Node::GAMEUPDATE1352, "user-x", Online::removeFriend);
-        if (status == kFriends || status == kAsksThePlayer) offer(Node::MULTIPL217, "user-minus", Online::removeFriend);
+        if (status == kAsksThePlayer) offer(Node::MULTIPL220, "user-check", Online::approveFriend, +1);
+        if (status == kAsksThePlayer) offer(Node::MULTIPL217, "user-x", Online::removeFriend, 0);
+        if (status == kRequested) offer(Node::GAMEUPDATE1352, "user-x", Online::removeFriend, 0);
+        if (status == kFriends) offer(Node::MULTIPL217, "user-minus", Online::removeFriend, -1);
     }
 
-    void offer(Node what, const char* icon, Request<> (*request)(int playerID))
+    using Change = Request<> (*)(int playerID);
+
+    void offer(Node what, const char* icon, Change change, int moreFriends)
     {
-        choices.rows.push_back({.text = shown(what), .icon = icon, .onPick = [this, request] {
-                                    // Whatever comes of it, also unseen, the list shows what the server knows.
-                                    flagsOf(kList).updateData = true;
-                                    ask(request(selectedFriend.friendID), [this](Done) { goBack(); });
-                                }});
+        choices.rows.push_back({.text = shown(what), .icon = icon, .onPick = [=, this] { send(change, moreFriends); }});
+    }
+
+    void send(Change change, int moreFriends)
+    {
+        flagsOf(kList).updateData = true;  // also where the answer is never seen
+        ask(change(selectedFriend.friendID), [this, moreFriends](Done) {
+            int& friends = CV_Handler::Instance->profile.playerNumFriends;
+            friends = std::max(friends + moreFriends, 0);
+            goBack();
+        });
     }
 
     ScreenName screenAfter(const RequestOutcome& failed) const override { return unlessCutOff(failed, kList); }
