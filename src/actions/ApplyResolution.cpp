@@ -26,7 +26,7 @@ CV_Handler& game = *CV_Handler::Instance;
 void unRelationsUpdate(int target, int type)
 {
     const auto change = [type](int of, int toward) {
-        if (relationOf(of, of) != kIndependent) return;
+        if (!isIndependent(of)) return;
         int& level = game.db->getRelationsDataID(of)->RelationsCountryData[toward];
         level = relationAfter(type, level);
     };

@@ -53,6 +53,7 @@ int fileResolution(const ResolutionRequest& request, int price)
 std::optional<Refusal> whyNotRequest(const ResolutionRequest& request)
 {
     using enum ErrorMessageCode;
+    if (!isIndependent(request.sender)) return OwnCountryIsOut;
     if (request.type < kArmsEmbargo || request.type > kFreedom) return NoResolutionChosen;
     if (!targetFits(request)) return NoTargetChosen;
     game.getPlayingCountryDataX(request.sender);

@@ -146,7 +146,7 @@ bool Diplomacy::isOffered(int country, int target, Action action)
 {
     game.getZombiesData();
     if (target < 1 || target > kCountries || target == country || Map::checkZombie(target)) return false;
-    if (relationOf(country, country) != kIndependent) return false;
+    if (!isIndependent(country)) return false;
     const int level = relationOf(country, target);
     if (action == kGiveIndependence) return ownerOf(level) == country;
     if (action == kFoundState) return level == 0 || level >= kLeaderAssassinated;

@@ -6,6 +6,8 @@
 enum class ErrorMessageCode {
     None,
 
+    OwnCountryIsOut = 140,  ///< its leader still sees the month in which it fell
+
     // Diplomacy
     NoMoneyForDiplomacy = 1,
     AidAlreadySent = 2,

@@ -27,6 +27,8 @@ int relationOf(int country, int other)
     return row ? row->RelationsCountryData[other] : 0;
 }
 
+bool isIndependent(int country) { return relationOf(country, country) == RelationsValue::kIndependent; }
+
 bool isOtherInPlay(int country, int other)
 {
     const int relation = relationOf(country, other);

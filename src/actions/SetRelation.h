@@ -12,5 +12,8 @@ void changeRelation(int first, int second, const std::function<int(int level)>& 
 /// What the stored row of `country` says of `other`: one of `RelationsValue`, 0 where there is no such country.
 int relationOf(int country, int other);
 
+/// Neither owned nor out of play.
+bool isIndependent(int country);
+
 /// Whether `other` is a country, not this one, and neither owned nor out of play.
 bool isOtherInPlay(int country, int other);

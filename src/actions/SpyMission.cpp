@@ -74,6 +74,7 @@ std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order)
 {
     using enum ErrorMessageCode;
     const auto [country, mission, target] = order;
+    if (!isIndependent(country)) return OwnCountryIsOut;
     if (Spy::price(mission) == 0) return NoMissionChosen;
     if (mission != Spy::kInfiltrateRebels && !isOtherInPlay(country, target)) return NoTargetChosen;
     game.getPlayingCountryDataX(country);

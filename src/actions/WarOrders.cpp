@@ -131,6 +131,7 @@ War::Order War::aimed(int country, Order order)
 
 std::optional<Refusal> War::whyNotOrder(int country, const Order& order)
 {
+    if (!isIndependent(country)) return OwnCountryIsOut;
     const Operation* const operation = operationOf(order.mission);
     if (!operation) return NoOperationChosen;
     game.getPlayingCountryDataX(country);

@@ -19,6 +19,7 @@ std::string joined(const Refusal& refusal)
     using enum ErrorMessageCode;
     const auto target = [&] { return text(Family::COUNTYID, static_cast<int>(refusal.about)); };
     switch (refusal.code) {
+    case OwnCountryIsOut: return text(Node::spy_actionnews2_21);
     case NoMoneyForDiplomacy: return text(Node::GAMEDETX81);
     case AidAlreadySent: return text(Node::GAMEDETX539);
     case TooWeakToSendAid: return text(Node::GAMEDETX533);

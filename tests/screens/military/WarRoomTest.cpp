@@ -1,4 +1,7 @@
+#include "actions/FileResolution.h"
+#include "actions/Losing.h"
 #include "actions/SetRelation.h"
+#include "actions/SpyMission.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
 #include "screens/military/showGameWarRoomBordersUAV.h"
@@ -119,6 +122,21 @@ TEST_F(WarRoomTest, ACountryWithoutPeopleIsOutAndNoTargetAnyMore)
     EXPECT_EQ(relationOf(kIran, kSpain), RelationsValue::kFallenInWar);
     touch("War room");
     EXPECT_TRUE(isThere("Choose country"));
+}
+
+TEST_F(WarRoomTest, AConqueredCountryGivesNoMoreOrders)
+{
+    constexpr int kOfSpain = RelationsValue::kOwned + kSpain;
+    choose(0, "Sea battle");  // always means war
+    choose(1, "Spain");
+    Losing::updateLosing(kFrance, kOfSpain);
+    send();
+    EXPECT_THAT(said(), HasSubstr("Your country is out of the game"));
+    EXPECT_EQ(relationOf(kSpain, kFrance), kOfSpain);
+
+    const Refusal out = ErrorMessageCode::OwnCountryIsOut;
+    EXPECT_EQ(whyNotSendSpyMission({kFrance, Spy::kAssassinateLeader, kSpain}), out);
+    EXPECT_EQ(whyNotRequest({kFrance, UnitedNations::kFreedom, RelationsValue::kOwned + kFrance}), out);
 }
 
 TEST_F(WarRoomTest, ForcesMoveToABorderAndAreListedThere)
