@@ -66,6 +66,9 @@ QtObject {
     readonly property int softTone: 1
     readonly property int cautionTone: 5
     readonly property int mainLook: 1
+    readonly property int numberKind: 1
+    readonly property int passwordKind: 2
+    readonly property int emailKind: 3
 
     /// Plain, soft, faint, good, bad, caution.
     function toneColour(tone, plain) { return [plain, soft, faint, good, bad, caution][tone] }

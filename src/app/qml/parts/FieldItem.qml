@@ -43,11 +43,11 @@ Column {
             font.family: Game.fontFamily
             font.pixelSize: Theme.bodySize
             maximumLength: item.widget ? item.widget.maximumLength : 100
-            echoMode: item.widget && item.widget.kind === 2 ? TextInput.Password : TextInput.Normal
+            echoMode: item.widget && item.widget.kind === Theme.passwordKind ? TextInput.Password : TextInput.Normal
             inputMethodHints: !item.widget ? 0
-                            : item.widget.kind === 1 ? Qt.ImhDigitsOnly
-                            : item.widget.kind === 2 ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText
-                            : item.widget.kind === 3 ? Qt.ImhEmailCharactersOnly : 0
+                            : item.widget.kind === Theme.numberKind ? Qt.ImhDigitsOnly
+                            : item.widget.kind === Theme.passwordKind ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText
+                            : item.widget.kind === Theme.emailKind ? Qt.ImhEmailCharactersOnly : 0
             Accessible.role: Accessible.EditableText
             Accessible.name: item.widget ? item.widget.spoken : ""
             onTextEdited: item.widget.type(text)

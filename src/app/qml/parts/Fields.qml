@@ -1,7 +1,7 @@
 import QtQuick
 import Corvanth
 
-/// The fields of a form or pop-up. Enter leads to the next one that is empty, and from the last confirms them all.
+/// The fields of a form or pop-up. Enter confirms them, or leads to the next one that still lacks its words.
 Grid {
     id: fields
     property var widgets: []
@@ -10,7 +10,8 @@ Grid {
 
     function goOnFrom(index) {
         for (let next = index + 1; next < widgets.length; ++next) {
-            if (widgets[next].visible && widgets[next].text === "") return repeater.itemAt(next).take()
+            const field = widgets[next]
+            if (field.visible && field.text === "" && field.kind !== Theme.numberKind) return repeater.itemAt(next).take()
         }
         confirmed()
     }
