@@ -2,6 +2,7 @@
 
 #include "platform/Assets.h"
 
+#include <QCache>
 #include <QDir>
 #include <QFile>
 #include <QFont>
@@ -51,6 +52,23 @@ int addFont(const QString& path)
     return QFontDatabase::addApplicationFontFromData(withLowerLines(file.readAll()));
 }
 
+/// For each unit of the size. A table asks for the same words in several sizes, and each of its rows asks again.
+double advanceOf(const QString& text, const QString& family, bool bold)
+{
+    constexpr int kRemembered = 4096, kSize = 22;
+    static QCache<QString, double> known(kRemembered);
+    const QString key = family + (bold ? '+' : '-') + text;
+    if (const double* advance = known.object(key)) return *advance;
+    QFont font(family);
+    font.setPixelSize(kSize);
+    font.setBold(bold);
+    QTextOption option;
+    option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
+    const double advance = QFontMetricsF(font).horizontalAdvance(text, option) / kSize;
+    known.insert(key, new double(advance));
+    return advance;
+}
+
 }  // namespace
 
 void loadFonts()
@@ -89,15 +107,9 @@ double Type::widest(QStringList pieces) const
     constexpr double kOverhang = 0.15;  // of the size: a last letter may reach beyond its advance
     pieces.removeDuplicates();
     std::ranges::stable_sort(pieces, std::greater(), &QString::size);
-    QFont font(family);
-    font.setPixelSize(size);
-    font.setBold(bold);
-    const QFontMetricsF metrics(font);
-    QTextOption option;
-    option.setUseDesignMetrics(true);
     double most = 0;
     for (const QString& piece : pieces.mid(0, kMeasured)) {
-        if (piece.size() * 2 >= pieces.first().size()) most = std::max(most, metrics.horizontalAdvance(piece, option));
+        if (piece.size() * 2 >= pieces.first().size()) most = std::max(most, advanceOf(piece, family, bold) * size);
     }
     return std::ceil(most + kOverhang * size);
 }

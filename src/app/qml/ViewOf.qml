@@ -36,7 +36,7 @@ Item {
         current = next
         if (before && before !== next) letGo(before)
         if (!next) return
-        next.screen = screen
+        if (next.screen !== screen) hand(screen, next)
         next.standUp?.()
         next.opacity = 1
         next.z = 1
@@ -51,6 +51,13 @@ Item {
         arrive.to = 1 - arrive.from
         arrive.duration = next.asks ? Theme.popUp : Theme.arrive
         arrive.start()
+    }
+
+    function hand(screen, view) {
+        const hasLists = view.changing !== undefined
+        if (hasLists) view.changing = true
+        view.screen = screen
+        if (hasLists) view.changing = false
     }
 
     function letGo(view) {

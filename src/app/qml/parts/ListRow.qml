@@ -183,12 +183,16 @@ Touch {
                     horizontalAlignment: parent.figure && parent.figure.share >= 0 ? Text.AlignLeft : Text.AlignRight
                     color: parent.figure ? Theme.toneColour(parent.figure.tone, Theme.text) : Theme.text
                 }
-                Bar {
-                    visible: parent.figure ? parent.figure.share >= 0 : false
+                Loader {
+                    readonly property real share: parent.figure ? parent.figure.share : -1
                     width: parent.width
-                    height: 6
-                    share: parent.figure ? parent.figure.share : 0
-                    colour: share >= 1 ? Theme.good : Theme.soft
+                    active: share >= 0
+                    visible: active
+                    sourceComponent: Bar {
+                        height: 6
+                        share: parent ? parent.share : 0
+                        colour: share >= 1 ? Theme.good : Theme.soft
+                    }
                 }
             }
         }

@@ -20,7 +20,7 @@ Stage {
         topMargin: 8
         bottomMargin: 8
         clip: view.headHeight > 0
-        model: view.screen.rows
+        model: view.changing ? null : view.screen.rows
         delegate: Item {
             id: place
             required property int index

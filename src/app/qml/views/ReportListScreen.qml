@@ -44,7 +44,7 @@ ReportScreen {
         bottomMargin: 8
         visible: view.screen.rows.count > 0
         clip: true
-        model: view.screen.rows
+        model: view.changing ? null : view.screen.rows
         delegate: Item {
             id: place
             required property int index

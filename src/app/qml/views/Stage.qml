@@ -5,6 +5,7 @@ import Corvanth
 Item {
     id: stage
     property var screen
+    property bool changing: false  // it is getting another screen: lists make their rows once all else is settled
     default property alias content: area.data
     property bool menuRows: false  // options as small rows with lines, in reading order below the title
     readonly property alias area: area
