@@ -24,7 +24,11 @@ GameView::GameView(QObject* parent) : QObject(parent)
 {
     theView = this;
     timer_.setTimerType(Qt::PreciseTimer);
-    connect(&timer_, &QTimer::timeout, this, &GameView::tick);
+    connect(&timer_, &QTimer::timeout, this, [this] {
+        const bool sleptLong = timer_.interval() >= kLongestSleep * 1000;
+        tick();
+        if (sleptLong && asleep_ && std::exchange(restedIn_, showing_) != showing_) emit rested();
+    });
     Wait::onReply = [this] { wake(); };
 }
 

@@ -70,6 +70,8 @@ signals:
     void screensChanged();
     /// The same screen is in front, and what is different on it is worth telling.
     void answered();
+    /// The player has stayed on a screen for a while: time for chores that would hold up a touch.
+    void rested();
     void speakingChanged();
     void languageChanged();
 
@@ -82,6 +84,7 @@ private:
     ScreenView* stage_ = nullptr;
     ScreenView* popup_ = nullptr;
     int showing_ = 0;
+    int restedIn_ = 0;  // the last showing
     QTimer timer_;
     QElapsedTimer clock_;  // since the last frame; not valid until the game runs
     int quietFrames_ = 0;

@@ -50,6 +50,7 @@ Program::Program()
         Functions::digitSeparator = locale.groupSeparator().toStdString();
         view.setLanguage(langID);
     });
+    QObject::connect(&view, &GameView::rested, &engine_, &QJSEngine::collectGarbage);
     engine_.addImportPath(":/");
     engine_.addImageProvider("game", new Pictures);
     engine_.load(QUrl("qrc:/Corvanth/qml/Main.qml"));
