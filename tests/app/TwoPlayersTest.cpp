@@ -17,6 +17,7 @@ using enum ScreenName;
 namespace {
 
 constexpr int kPatienceMilliseconds = 100'000;
+constexpr int kFrameMilliseconds = 4;
 constexpr int kMonthsPlayed = 2;
 
 class OnePlayer : public TouchScreen {
@@ -37,8 +38,9 @@ protected:
         for (const std::string& words : touches) {
             touch(words);
             while (says(shown(Node::online_waiting)) || now() == showGameStartNewLoading || now() == showGamePassTurn) {
-                QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
-                frames();
+                QThread::msleep(kFrameMilliseconds);  // a request's patience runs on the scene's clock
+                QCoreApplication::processEvents();
+                scene.frame(kFrameMilliseconds / 1000.0);
             }
             if (HasFailure() || now() == popErrorShow) throw std::runtime_error("after " + words + ":\n" + said());
         }
@@ -139,8 +141,14 @@ void play(const std::string& firstPart, const std::string& secondPart)
     };
     begin(first, firstPart);
     begin(second, secondPart);
+    const auto runs = [](QProcess& player) { return player.state() != QProcess::NotRunning && !player.waitForFinished(50); };
+    const auto failed = [&](QProcess& player) { return !runs(player) && player.exitCode() != 0; };
+    const QDeadlineTimer deadline(kPatienceMilliseconds + 10'000);  // they give up first, and say where
+    while ((runs(first) || runs(second)) && !failed(first) && !failed(second) && !deadline.hasExpired()) {}
     for (QProcess* player : {&first, &second}) {
-        player->waitForFinished(kPatienceMilliseconds);
+        player->kill();
+        player->waitForFinished();
+        EXPECT_EQ(player->exitCode(), 0);
         EXPECT_THAT(player->readAll().toStdString(), HasSubstr("[  PASSED  ] 1 test"));
     }
     server.kill();
