@@ -1,3 +1,4 @@
+#include "online/Labels.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
@@ -43,8 +44,14 @@ class popEnterGameMessage : public Popup {
     {
         const std::string start =
             zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft(0)})
-                    : words({Node::game_instructions477, "\n", Node::MAINPAGE102, "\n", Node::MAINPAGE103});
+                    : words({Node::game_instructions477, "\n", goal(), "\n", Node::MAINPAGE103});
         return words({start, "\n", Node::game_instructions481, "\n", Node::game_instructions482});
+    }
+
+    static std::string goal()
+    {
+        if (state().typeOfGamePlaying != GameType::kOnline) return text(Node::MAINPAGE102);
+        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(state().world.worldWinConditions)) + '.';
     }
 
     static std::string news(bool zombies)

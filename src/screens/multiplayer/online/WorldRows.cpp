@@ -45,11 +45,10 @@ Row worldRow(const WorldOptions& world, std::vector<Figure> own)
 Row worldInformation(std::vector<Figure> own)
 {
     const WorldOptions& world = state.world;
-    own.insert(own.begin(), {std::to_string(world.worldID), shown(Node::MULTIPL157)});
     Row row = rulesOf(world, std::move(own), Multiplayer::selectedWinConditions(world.worldWinConditions));
     row.id = 0;
     row.text = shown(Node::GAMEUPDATE1307, Node::GAMEDETX51);
-    if (world.worldScenario > 0) row.detail = shown(scenarioOf(world));
+    row.detail = shown(listed({labelled(Node::MULTIPL157, world.worldID), world.worldScenario > 0 ? scenarioOf(world) : ""}));
     row.figures.push_back(
         {shown(hasWarheads(world) ? Node::GAMEUPDATE1214 : Node::GAMEUPDATE1215), shown(Node::GAMEUPDATE1213)});
     row.figures.push_back(

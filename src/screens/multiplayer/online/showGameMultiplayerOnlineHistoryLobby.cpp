@@ -64,9 +64,9 @@ private:
     Row rowOf(const WorldRecord& world) override
     {
         const int result = Multiplayer::resultIn(world, state.uID);
-        Row row = worldRow(world, {{std::to_string(world.playersTotal), shown(Node::MULTIPL214)},
-                                   {std::to_string(world.worldLastTurnNum), shown(Node::MULTIPL137)}});
+        Row row = worldRow(world, {{std::to_string(world.worldLastTurnNum), shown(Node::MULTIPL137)}});
         row.text = shown(row.text, "-", Multiplayer::getFinalGameStatusText(result));
+        row.detail = shown(listed({labelled(Node::MULTIPL214, world.playersTotal), row.detail}));
         row.light = lightOf(result);
         row.onPick = [world] { showStandings(world); };
         return row;
