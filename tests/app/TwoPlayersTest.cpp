@@ -95,7 +95,7 @@ protected:
             awaitTurn();
             EXPECT_EQ(game.gameTurnNumber, month);
             go({"Your turn", "Close"});
-            EXPECT_EQ(game.X.PlayerID, game.world.creatorUID == game.uID ? 58 : 22);
+            EXPECT_EQ(game.X.PlayerID, game.seat[1].playerID == game.uID ? 58 : 22);
             EXPECT_EQ(game.X.TurnPass, month);
             go({"Pass turn"});
         }
