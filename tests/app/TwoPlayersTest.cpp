@@ -141,7 +141,9 @@ void play(const std::string& firstPart, const std::string& secondPart)
     };
     begin(first, firstPart);
     begin(second, secondPart);
-    const auto runs = [](QProcess& player) { return player.state() != QProcess::NotRunning && !player.waitForFinished(50); };
+    const auto runs = [](QProcess& player) {
+        return player.state() != QProcess::NotRunning && !player.waitForFinished(50);
+    };
     const auto failed = [&](QProcess& player) { return !runs(player) && player.exitCode() != 0; };
     const QDeadlineTimer deadline(kPatienceMilliseconds + 10'000);  // they give up first, and say where
     while ((runs(first) || runs(second)) && !failed(first) && !failed(second) && !deadline.hasExpired()) {}

@@ -70,7 +70,8 @@ class menuSelectCountry : public CountryGrid {
     {
         title.text = shown(Node::GAMEDETX209);
         menu.visible = outline.visible = false;
-        if (what() > PickCountryFor::Seat) showPlayer();
+        // A message is written in a lobby, from where the game menu would lead into whoever's turn it is.
+        if (what() > PickCountryFor::Seat && what() != PickCountryFor::Message) showPlayer();
         choices.rows = countryRows(countriesToPick(state()));
         for (Row& row : choices.rows) row.chosen = row.id == choice();
         choices.onPick = [](const Row& row) { selectCountry(row.id); };

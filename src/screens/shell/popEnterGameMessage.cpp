@@ -42,16 +42,16 @@ class popEnterGameMessage : public Popup {
 
     static std::string welcome(bool zombies)
     {
-        const std::string start =
-            zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft(0)})
-                    : words({Node::game_instructions477, "\n", goal(), "\n", Node::MAINPAGE103});
+        const std::string start = zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft(0)})
+                                          : words({Node::game_instructions477, "\n", goal(), "\n", Node::MAINPAGE103});
         return words({start, "\n", Node::game_instructions481, "\n", Node::game_instructions482});
     }
 
     static std::string goal()
     {
         if (state().typeOfGamePlaying != GameType::kOnline) return text(Node::MAINPAGE102);
-        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(state().world.worldWinConditions)) + '.';
+        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(state().world.worldWinConditions)) +
+               '.';
     }
 
     static std::string news(bool zombies)

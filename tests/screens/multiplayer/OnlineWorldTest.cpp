@@ -1,8 +1,16 @@
 #include "online/OnlineTest.h"
+#include "screens/ScreenKinds.h"
+#include "screens/ScreenNamed.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "screens/shell/popErrorShow.h"
+#include "state/SaveText.h"
 
 #include <gmock/gmock.h>
+
+#include <iostream>
+#include <random>
+#include <set>
+#include <sstream>
 
 using testing::HasSubstr, testing::Not;
 using enum ScreenName;
@@ -316,4 +324,60 @@ TEST_F(OnlineWorld, TheNewestWorldOfTheHistoryEarnsAnAchievementAndShowsItsStand
     press(Key::Escape);
     EXPECT_EQ(now(), showGameMultiplayerOnlineHistoryLobby);
     EXPECT_EQ(web.requests, requests);
+}
+
+TEST_F(OnlineWorld, WritingAMessageOpensNoWayIntoAnotherPlayersTurn)
+{
+    online.startWorld({"Ann", "Ben"});
+    continueAs("Ben");
+    touch("Send message");
+    switchScreen(menuSelectCountry);
+    EXPECT_FALSE(screenNamed<StageScreen>(menuSelectCountry).menu.visible);
+    for (int presses = 0; presses < 2; ++presses) press(Key::Escape);
+    EXPECT_EQ(now(), kLobby);
+}
+
+/// CORVANTH_STORM="players months" plays a longer one.
+TEST_F(OnlineWorld, AllEndWithTheSameWorldThoughOneRequestInFiveFails)
+{
+    std::size_t people = 3;
+    int months = 2;
+    if (const char* other = std::getenv("CORVANTH_STORM")) std::istringstream(other) >> people >> months;
+    std::vector<std::string> names{"Ann", "Ben", "Cleo", "Dan", "Eve", "Finn", "Gus", "Hana"};
+    names.resize(people);
+    const standin::World& world =
+        server.worlds.at(online.startWorld(names, {.winConditions = OnlineWinCondition::kWholeWorld}));
+
+    std::mt19937 chance(5);
+    std::set<std::pair<int, int>> played;
+    while (world.gameTurnNumber <= months && !HasFailure()) {
+        const std::pair before{world.gameTurnNumber, world.playerTurn};
+        online.signIn(names[chance() % 4 == 0 ? chance() % people : world.playerTurn - 1]);
+        open(kStart);
+        while (web.mishaps.size() < 8)
+            web.mishaps.push_back(chance() % 5 == 0 ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);
+        touch("Continue");
+        if (isThere("Play")) touch("Play");
+        frames(kFramesOfRequests);
+        if (isThere("Your turn")) {
+            EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
+            playTurn(web.mishaps);
+            if (isThere("Close") && chance() % 2 == 0) touch("Close"), wait(11);  // else the program ends here
+        }
+        web.mishaps.clear();
+        open(showGameCreditScreen);
+        if (chance() % 6 == 0) web.deliverLate();
+        EXPECT_GE(std::pair(world.gameTurnNumber, world.playerTurn), before);
+    }
+    web.deliverLate();
+
+    std::set<std::string> games;
+    for (const std::string& name : names) {
+        continueAs(name);
+        frames(kFramesOfRequests);
+        EXPECT_EQ(game.gameTurnNumber, months + 1);
+        games.insert(writeGame(SaveManager::game()));
+    }
+    EXPECT_EQ(games.size(), 1U);
+    std::cout << played.size() << " turns, " << web.requests << " requests\n";
 }

@@ -48,7 +48,8 @@ Row worldInformation(std::vector<Figure> own)
     Row row = rulesOf(world, std::move(own), Multiplayer::selectedWinConditions(world.worldWinConditions));
     row.id = 0;
     row.text = shown(Node::GAMEUPDATE1307, Node::GAMEDETX51);
-    row.detail = shown(listed({labelled(Node::MULTIPL157, world.worldID), world.worldScenario > 0 ? scenarioOf(world) : ""}));
+    row.detail =
+        shown(listed({labelled(Node::MULTIPL157, world.worldID), world.worldScenario > 0 ? scenarioOf(world) : ""}));
     row.figures.push_back(
         {shown(hasWarheads(world) ? Node::GAMEUPDATE1214 : Node::GAMEUPDATE1215), shown(Node::GAMEUPDATE1213)});
     row.figures.push_back(
