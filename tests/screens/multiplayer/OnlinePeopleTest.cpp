@@ -117,6 +117,7 @@ TEST_F(OnlinePeople, BecomeFriendsWriteToEachOtherAndPart)
     tap("Send message");
     closeError(ErrorMessageCode::MessageNeedsCountry);
     tap("Choose country");
+    EXPECT_FALSE(dynamic_cast<StageScreen&>(*screens.current()).menu.visible) << "it may be another's turn";
     tap("Canada");
     click("Send message");
     tap("Send message");
