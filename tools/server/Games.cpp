@@ -135,6 +135,7 @@ void Server::end(World& world, int winner, int conquests)
 {
     world.status = winner ? WorldStatus::kWon : WorldStatus::kDrawn;
     world.winner = winner;
+    endedWorlds_.push_back(world.id);
     world.winnerConquests = winner ? conquests : 0;
     for (Chair& seat : world.seats) {
         Player& player = players.at(seat.player);

@@ -126,6 +126,7 @@ private:
 
     ServerKeys keys_;
     std::map<std::string, int> devices_;
+    std::vector<int> endedWorlds_;  // in the order in which they ended
     int lastWorld_ = 0;
     int crowd_ = 0;
 };

@@ -195,8 +195,9 @@ Verdict Server::listOwnWorlds(const Call& call)
 Verdict Server::listHistory(const Call& call)
 {
     std::vector<Json> rows;
-    for (const auto& [id, world] : worlds | std::views::reverse) {
-        if (world.ended() && world.seatOf(call.caller.id) != 0) rows.push_back(recordOf(world, call.caller));
+    for (const int id : endedWorlds_ | std::views::reverse) {
+        const World& world = worlds.at(id);
+        if (world.seatOf(call.caller.id) != 0) rows.push_back(recordOf(world, call.caller));
     }
     return pageOf(call, rows, kRowsOfHistoryPage, "totalWorlds", "WorldsData");
 }
