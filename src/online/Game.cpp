@@ -93,11 +93,13 @@ Request<> send(const PlayedTurn& turn)
 /// Takes the server's game in; `turn` has had its chance, whether it got through or not.
 Download takeInAfter(const PlayedTurn& turn, const ServerGame& game)
 {
-    const bool sameGame = game.position.digest == turn.from.digest && game.payload != turn.payload;
     takeIn(game);
-    if (game.position != turn.from) state.lastUploadFrom = turn.from;
     turn.forget();
-    return {.turnWasLost = sameGame};
+    // While nobody plays, skipped turns can bring the world round to where it stood.
+    const bool nobodyPlayed = game.position.digest == turn.from.digest;
+    if (!nobodyPlayed) state.lastUploadFrom = turn.from;
+    const bool wasSkipped = state.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
+    return {.turnWasLost = game.payload != turn.payload && (nobodyPlayed || wasSkipped)};
 }
 
 Request<Download> sendAgainAndDownload(const PlayedTurn& turn)
@@ -159,6 +161,7 @@ Request<> Online::uploadTurn()
     if (!wasDownloadedForOwnTurn()) return Request<>(Answer<>{kNothingToSend});
     PlayedTurn turn{.playerID = state.uID,
                     .from = state.downloaded,
+                    .playerSkips = state.seat[Multiplayer::ownSeat()].playerSkips,
                     .playerTurn = state.playerTurn,
                     .gameTurnNumber = state.gameTurnNumber,
                     .payload = packCurrentGame()};

@@ -20,6 +20,7 @@ void values(Turn& turn, Visit visit)
     visit(turn.from.gameTurnNumber);
     visit(turn.from.playerTurn);
     visit(turn.from.initiateTurn);
+    visit(turn.playerSkips);
     visit(turn.playerTurn);
     visit(turn.gameTurnNumber);
     for (auto& status : turn.playerStatus) visit(status);

@@ -9,7 +9,8 @@
 /// A turn that was played and that the server has not confirmed. It outlives the program, in a file of its own.
 struct PlayedTurn {
     int playerID = 0;
-    GamePosition from;  ///< where the world stood before it
+    GamePosition from;    ///< where the world stood before it
+    int playerSkips = 0;  ///< how often the player's time had run out by then
 
     // How it left the world.
     int playerTurn = 0;

@@ -115,6 +115,35 @@ TEST_F(OnlineGame, ATurnThatComesTooLateIsToldAndTheMonthStillPasses)
     EXPECT_EQ(monthAndSeat(), std::pair(2, 2));
 }
 
+TEST_F(OnlineGame, ALateTurnIsToldAlsoWhenTheNextPlayerHasPlayedMeanwhile)
+{
+    begin();
+    play();
+    web.mishaps = {Mishap::Dropped};
+    EXPECT_FALSE(finish(uploadTurn()));
+    server.now += 300;
+    playAndSend("Ben");
+    EXPECT_TRUE(comeBack("Ann").value.turnWasLost);
+    EXPECT_TRUE(isOwnTurn());
+}
+
+TEST_F(OnlineGame, SkippedTurnsThatComeFullCircleLockNobodyOut)
+{
+    const auto timeRunsOut = [this] {
+        server.now += 300;
+        return finish(downloadGame(world));
+    };
+    begin();
+    playAndSend("Ann");
+    ASSERT_TRUE(timeRunsOut());
+    play();
+    web.mishaps = {Mishap::Dropped};
+    EXPECT_FALSE(finish(uploadTurn()));
+    EXPECT_TRUE(timeRunsOut().value.turnWasLost);
+    EXPECT_TRUE(timeRunsOut()) << "the same game, month and seat as before, and yet not an older one";
+    EXPECT_TRUE(isOwnTurn());
+}
+
 TEST_F(OnlineGame, IsNeverReplacedByAnEmptyDamagedOrOlderOne)
 {
     begin();
