@@ -1,12 +1,12 @@
 #include "online/JsonObject.h"
 
 #include "online/BadReply.h"
+#include "platform/NumberIn.h"
 #include "state/SaveLimits.h"
 
 #include <rapidjson/document.h>
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <limits>
 #include <optional>
@@ -14,19 +14,6 @@
 namespace {
 
 constexpr std::size_t kLongestText = 254;  // bytes; an e-mail address has no more
-
-template <class Number>
-std::optional<Number> numberIn(std::string_view text)
-{
-    constexpr std::string_view kBlanks = " \t\r\n";
-    text.remove_prefix(std::min(text.find_first_not_of(kBlanks), text.size()));
-    text = text.substr(0, text.find_last_not_of(kBlanks) + 1);
-    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-    Number number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
-}
 
 }  // namespace
 

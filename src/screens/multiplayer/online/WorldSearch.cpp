@@ -1,7 +1,6 @@
+#include "platform/NumberIn.h"
 #include "screens/ScreenKinds.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
-
-#include <charconv>
 
 namespace {
 
@@ -28,17 +27,6 @@ class menuSelectMultiplayerSearchWorldsOptions : public ChoiceMenu {
     void goBack() override { backToWorlds(); }
 };
 
-/// Blanks around it and a sign before it are allowed. 0 for what is no id.
-int idIn(std::string_view typed)
-{
-    typed.remove_prefix(std::min(typed.find_first_not_of(" \t"), typed.size()));
-    typed = typed.substr(0, typed.find_last_not_of(" \t") + 1);
-    if (typed.starts_with('+')) typed.remove_prefix(1);
-    int id = 0;
-    const auto [end, failure] = std::from_chars(typed.data(), typed.data() + typed.size(), id);
-    return failure == std::errc{} && end == typed.data() + typed.size() ? std::max(id, 0) : 0;
-}
-
 /// Asks for the id of a world, or of one of its players.
 template <SearchBy by, Node criterion, Node hint>
 class SearchByID : public Popup {
@@ -52,7 +40,7 @@ class SearchByID : public Popup {
         field.hint = field.spoken = shown(hint);
         field.onChange = [this](const std::string&) { reload(); };
         no = {.text = shown(Node::close), .onClick = back.onClick};
-        const int id = idIn(field.text);
+        const int id = numberIn<int>(field.text).value_or(0);
         yes.text = shown(Node::MULTIPL158);
         yes.possible = id > 0;
         yes.onClick = [id] { showFoundWorlds(by, id); };
