@@ -1,8 +1,12 @@
 #include "NewGame.h"
 #include "Rehearsal.h"
 #include "SimWorld.h"
+#include "online/Game.h"
+#include "online/JsonObject.h"
+#include "online/MCrypt.h"
 #include "platform/Machine.h"
 #include "screens/GameRun.h"
+#include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "state/GameKinds.h"
 #include "state/SaveManager.h"
 #include "world/WorldData.h"
@@ -36,6 +40,12 @@ public:
     void step()
     {
         if (below(120) == 0) jump();
+        wander();
+    }
+
+    /// Only by the ways that a player has.
+    void wander()
+    {
         const Screen& screen = *run_.screens.current();
         if (visited_.insert(screen.name()).second || below(300) == 0) {
             expectWayBack();
@@ -70,6 +80,24 @@ public:
         movesThisMonth_ = 0;
         ASSERT_THAT(sim::brokenRules(), testing::IsEmpty()) << "after month " << before;
         fillTreasury();
+    }
+
+    /// Begins again and again as one of the players of a running world, whose server fails and lies.
+    void playOnline()
+    {
+        if (!online_ || below(100) == 0) enterWorld();
+        standin::StandInWeb& web = online_->web();
+        constexpr auto kMishaps = static_cast<std::size_t>(standin::Mishap::LateRequest) + 1;
+        if (web.mishaps.empty())
+            web.mishaps = {below(5) == 0 ? static_cast<standin::Mishap>(below(kMishaps)) : standin::Mishap::None};
+        if (below(10) == 0) web.deliverLate();
+        wander();
+
+        const ScreenName screen = run_.screens.current()->name();
+        if (screen == ScreenName::showGameStartScreen) return enterWorld();
+        if (screen == ScreenName::showGameMainScreen || screen == ScreenName::menuSelectMain) {
+            ASSERT_TRUE(Online::isOwnTurn()) << "it is in another player's turn";
+        }
     }
 
     int monthsPlayed() const { return monthsPlayed_; }
@@ -166,6 +194,34 @@ private:
         standin::rehearse(to, online_);
         if (Screens::makerOf(to).prepare) Screens::makerOf(to).prepare();
         switchScreen(to);
+    }
+
+    void enterWorld()
+    {
+        note("enters a world");
+        run_.screens.current()->setActive(false);
+        standin::rehearse(ScreenName::showGameMultiplayerOnlineGameLobby, online_);
+        const CV_Handler& game = *CV_Handler::Instance;
+        const int worldID = game.world.worldID;
+        online_->signIn(std::string(game.seat[1 + below(game.playersPlaying)].nickname));
+        online_->web().meddle = [this](const std::string&, const WebFields&, std::string& body) { falsify(body); };
+        continueWorld(worldID);
+    }
+
+    /// Puts absurd numbers into the enciphered part of a reply.
+    void falsify(std::string& body)
+    {
+        constexpr std::array kNumbers{"-2147483648", "-1", "0", "9", "181", "2147483647"};
+        const std::string sealed(JsonObject::parse(body).raw("user"));
+        if (sealed.empty()) return;
+        std::string user = MCrypt::DecryptString(sealed, *serverKeys());
+        for (std::size_t left = below(12); left > 0; --left) {
+            const std::size_t colon = user.find(R"(":")", below(user.size()));
+            if (colon == user.npos) continue;
+            const std::size_t value = colon + 3;
+            user.replace(value, user.find('"', value) - value, kNumbers[below(kNumbers.size())]);
+        }
+        body.replace(body.find(sealed), sealed.size(), MCrypt::EncryptString(user, *serverKeys()));
     }
 
     /// At most three presses of Escape lead away from every screen, once its work is done.
@@ -282,6 +338,12 @@ TEST_P(MonkeyRound, LeavesAWorldThatKeepsItsRules)
     repeat(steps / 8, [&] { monkey.play(kGames[GetParam()]); });
     EXPECT_GT(monkey.monthsPlayed(), 0);
     EXPECT_TRUE(monkey.visited().contains(ScreenName::showGameDiplomacyResults)) << "it hardly played";
+}
+
+TEST_P(MonkeyRound, GetsIntoNoOtherPlayersTurnWhateverTheServerDoes)
+{
+    Monkey monkey(seed);
+    repeat(steps / 50, [&] { monkey.playOnline(); });
 }
 
 INSTANTIATE_TEST_SUITE_P(Monkey, MonkeyRound, testing::Range(0U, 4U));

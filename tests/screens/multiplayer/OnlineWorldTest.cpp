@@ -78,6 +78,7 @@ TEST_F(OnlineWorld, ASignInThatFailedIsTriedAtTheNextVisitAndANewVersionIsToldOn
 TEST_F(OnlineWorld, TheFormAsksForWhatIsMissingAndMakesOneWorldAfterAnAbandonedSearch)
 {
     online.signIn("Ann");
+    game.db->deleteSandbox();  // the form begins with what an earlier game has left there
     open(kStart);
     for (const char* words : {"Join world", "Search worlds", "By number of players"}) touch(words);
     press(Key::Escape);
