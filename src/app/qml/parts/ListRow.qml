@@ -29,6 +29,15 @@ Touch {
     // Its own button may spend money, so Enter only leads there.
     onClicked: opens ? rows.pick(number) : action.item.forceActiveFocus()
 
+    // A list places a row as soon as it is made. One that grew only later would make it jump, and never find its end.
+    Component.onCompleted: if (figuresBelow.item) {
+        ends.forceLayout()
+        const cells = figuresBelow.item.children
+        for (let n = 0; n < figures.length; ++n) cells[n].forceLayout()
+        figuresBelow.item.forceLayout()
+        words.forceLayout()
+    }
+
     Rectangle {
         anchors.fill: parent
         anchors.leftMargin: -8
@@ -124,6 +133,7 @@ Touch {
             }
         }
         Loader {
+            id: figuresBelow
             width: parent.width
             active: !line.table && line.figures.length > 0
             visible: active
