@@ -185,13 +185,20 @@ void judge(QQuickItem& view, QStringList& faults)
 QStringList faultsOf(QQuickItem& view)
 {
     constexpr double kLeastRoom = 56;  // a row
+    constexpr int kMostPages = 200;
     QStringList faults;
     layOut(view);
     judge(view, faults);
     for (const Scroller& scroller : Scroller::in(view)) {
         if (scroller.item().height() < kLeastRoom) faults.append("a list or page has no room left");
         if (!scroller.isList() || scroller.item().height() < kLeastRoom) continue;
-        while (scroller.scrollBy(scroller.item().height()) > 0) judge(scroller.item(), faults);
+        // A list only guesses at its end, and anew each time: the first short step is the last.
+        const double page = scroller.item().height();
+        for (int pages = 0; pages < kMostPages; ++pages) {
+            const bool more = scroller.scrollBy(page) > page - 1;
+            judge(scroller.item(), faults);
+            if (!more) break;
+        }
         scroller.scrollToEnd(-1);
     }
     faults.removeDuplicates();
