@@ -22,6 +22,11 @@ public:
     GameView view{nullptr};
 
 private:
+    /// Has the scripts of the views interpreted. In the machine code that Qt 6.4 makes of them, the garbage collector
+    /// now and then takes a number for an address and crashes. It must come before the engine.
+    struct Interpreted {
+        Interpreted() { qputenv("QV4_FORCE_INTERPRETER", "1"); }
+    } interpreted_;
     std::optional<GameRun> run_;  // outlives the views, which let go of what they show
     QQmlApplicationEngine engine_;
     QQuickWindow* window_ = nullptr;
