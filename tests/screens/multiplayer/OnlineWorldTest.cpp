@@ -238,6 +238,7 @@ TEST_F(OnlineWorld, ATurnIsSentAgainUntilTheServerHasItAndCannotBePlayedTwice)
     // The program ends while the turn is on its way.
     continueAs("Ben");
     playTurn({Mishap::LateRequest});
+    EXPECT_THAT(said(), Not(HasSubstr("Playing now")));
     continueAs("Ben");
     web.deliverLate();
     EXPECT_EQ(world.gameTurnNumber, 2);

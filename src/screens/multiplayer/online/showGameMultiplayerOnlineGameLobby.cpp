@@ -219,7 +219,7 @@ private:
         Row row = seatedPlayer(seat, kLobby);
         if (player.playerID < 1) return row;
 
-        const bool own = seat == Multiplayer::ownSeat(), hasTurn = seat == state.playerTurn && !turnIsKept_;
+        const bool own = seat == Multiplayer::ownSeat(), hasTurn = seat == state.playerTurn && due_ == Due::Nothing;
         Node status = Node::MULTIPL133;
         row.light = Light::Orange;
         if (!plays(seat)) {
