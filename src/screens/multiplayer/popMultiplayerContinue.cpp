@@ -29,6 +29,9 @@ void newHotSeatGame()
 /// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
 void enterOnlinePlay() { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 
+/// Several people and no hot seat: the program was closed in an online world, which is on its server.
+bool isCopyOfOnlineGame() { return state().db->checkHotSeatPlayersTable() == 0 && state().db->getPlayingPlayerData(2); }
+
 void (*whenReplaced)() = newHotSeatGame;
 
 /// Asks before a game of several people takes the place of the one that is being played.
@@ -68,7 +71,7 @@ void chooseOnline()
     whenReplaced = enterOnlinePlay;
     if (!serverSettings())
         showError(ErrorMessageCode::NoServer, ScreenName::showGameStartMultiPlayerScreenNew);
-    else if (gameIsRunning())
+    else if (gameIsRunning() && !isCopyOfOnlineGame())
         switchScreen(ScreenName::popMultiplayerContinue);
     else
         enterOnlinePlay();

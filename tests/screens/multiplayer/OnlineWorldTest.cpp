@@ -75,6 +75,21 @@ TEST_F(OnlineWorld, ASignInThatFailedIsTriedAtTheNextVisitAndANewVersionIsToldOn
     EXPECT_EQ(web.requests, requests);
 }
 
+TEST_F(OnlineWorld, TheWayInAsksBeforeAGameIsLostButNotForTheCopyOfAWorld)
+{
+    newGame();
+    open(showGameStartMultiPlayerScreenNew);
+    touch("Online");
+    EXPECT_EQ(now(), popMultiplayerContinue);
+
+    online.startWorld({"Ann", "Ben"});
+    game.reset();  // as after a restart
+    open(showGameStartMultiPlayerScreenNew);
+    ASSERT_GT(game.db->verifyPlayingGame(), 0);
+    touch("Online");
+    EXPECT_EQ(now(), kStart);
+}
+
 TEST_F(OnlineWorld, TheFormAsksForWhatIsMissingAndMakesOneWorldAfterAnAbandonedSearch)
 {
     online.signIn("Ann");
