@@ -138,8 +138,7 @@
     SCREEN(showGameWarRoomGenerals, 0) \
     SCREEN(showGameWarRoomResults, 81) \
     SCREEN(showGameWorldMissions, 0) \
-    SCREEN(showGameWorldStatistics, 0) \
-    SCREEN(showNotBuiltYet, 0)
+    SCREEN(showGameWorldStatistics, 0)
 
 enum class ScreenName {
     None,

@@ -43,16 +43,6 @@ const ByCountry<int>& partnerSizes()
     return sizes;
 }
 
-int totalBudget(const IntArray& relations, std::int64_t civilianMoney, int education, int banks, int country)
-{
-    const ByCountry<int>& sizes = partnerSizes();
-    int total = Economy::CalcExtraMoney(civilianMoney, education, banks);
-    for (int partner = 1; partner <= kCountries; ++partner) {
-        if (partner != country) total += trade(sizes[partner], civilianMoney / 100, relations[partner]);
-    }
-    return std::max(money(static_cast<float>(total)), 0);
-}
-
 }  // namespace
 
 double Economy::CalcCivilianMoney(int CountryID, int gameScenario)
@@ -80,12 +70,13 @@ int Economy::CalcTradeProfits(std::int64_t CivlianMoney, int Education, int Bank
 
 int Economy::TotalBudgetX(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX)
 {
-    return totalBudget(CV_Handler::Instance->relationsX.ID, CivlianMoney, Education, Banks, PlayerIDX);
-}
-
-int Economy::TotalBudgetY(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX)
-{
-    return totalBudget(CV_Handler::Instance->relationsY.ID, CivlianMoney, Education, Banks, PlayerIDX);
+    const IntArray& relations = CV_Handler::Instance->relationsX.ID;
+    const ByCountry<int>& sizes = partnerSizes();
+    int total = CalcExtraMoney(CivlianMoney, Education, Banks);
+    for (int partner = 1; partner <= kCountries; ++partner) {
+        if (partner != PlayerIDX) total += trade(sizes[partner], CivlianMoney / 100, relations[partner]);
+    }
+    return std::max(money(static_cast<float>(total)), 0);
 }
 
 std::string Economy::EconomyTradeLevelText(int Relations)

@@ -43,15 +43,14 @@
 // its own, `src/app/qml/<view>.qml`, which finds them as `screen.<name>`.
 //
 // Long work and clocks are a `Routine` that the screen starts with `start(...)`: while nothing changes, `frame` comes
-// only once a second. The tour and the tests open every known screen on a small game; one that needs more to make sense
+// only once a second. The tour and the tests open every screen on a small game; one that needs more to make sense
 // gives `ScreenOf` a function that prepares it.
 
 /// Whether the sound goes on over a change of screens.
 enum class Sounding { Stops, GoesOn };
 
 /// The one way from screen to screen: stops the sound, has the target fill itself anew and shows it, hides the present
-/// one and uses up the key press that led here. The last switch of a frame wins. A target that is not built yet gives a
-/// notice that says so.
+/// one and uses up the key press that led here. The last switch of a frame wins.
 void switchScreen(ScreenName target, Sounding sounding = Sounding::Stops);
 
 class Screen : public Component, public ILanguageChangeBase {

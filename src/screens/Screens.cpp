@@ -40,14 +40,13 @@ Screens& Screens::running()
 
 void Screens::makeKnown(ScreenName name, ScreenMaker maker) { makers().at(index(name)) = std::move(maker); }
 
-bool Screens::isKnown(ScreenName name) { return static_cast<bool>(makers().at(index(name)).make); }
-
 const ScreenMaker& Screens::makerOf(ScreenName name) { return makers().at(index(name)); }
 
 Screen& Screens::get(ScreenName name)
 {
     std::unique_ptr<Screen>& screen = made_.at(index(name));
     if (!screen) {
+        assert(makerOf(name).make && "every name has its screen");
         screen = makerOf(name).make();
         screen->name_ = name;
     }
@@ -59,7 +58,6 @@ Screen* Screens::behind() const { return current_ && current_->isPopup() ? lastW
 void switchScreen(ScreenName target, Sounding sounding)
 {
     Screens& screens = Screens::running();
-    if (!Screens::isKnown(target)) target = ScreenName::showNotBuiltYet;
     if (sounding == Sounding::Stops) machine().sound->stop();
 
     Screen* const opener = screens.current_;

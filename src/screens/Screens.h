@@ -30,7 +30,6 @@ public:
 
     static Screens& running();
 
-    static bool isKnown(ScreenName name);
     static void makeKnown(ScreenName name, ScreenMaker maker);
     static const ScreenMaker& makerOf(ScreenName name);
 

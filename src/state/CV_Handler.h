@@ -83,7 +83,6 @@ public:
     void getBlockadeData();      // the stored row, for changes in place
     void getBlockadeDataOpen();  // and a copy
     void updateBlockadeData();   // stores the copy
-    void updateBlockadeDataX();  // stores the row itself
     void getBordersData(int PID);
     void getBordersDataY(int PID);
     void updateBordersDataX();

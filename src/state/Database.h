@@ -56,7 +56,6 @@ public:
     void addWorldMissionsData(TblWorldMissions row);
     void updateWorldMissionsData(TblWorldMissions row);
     RowOf<TblWorldMissions> getWorldMissionsByID(int PID) const;
-    int verifyIfAddedWorldMissions() const;
 
     void addRegionData(TblRegion row);
     int countRegionCountries(int regionID, int countryID) const;
@@ -148,11 +147,9 @@ public:
     void deleteMultiplayerMessages();
     void addMultiplayerHistoryData(TblMultiplayerHistory row);
     RowsOf<TblMultiplayerHistory> getMultiplayerHistoryData() const;
-    RowOf<TblMultiplayerHistory> getMultiplayerHistoryWorldID(int worldID) const;
     void deleteMultiplayerHistory();
     void addMultiplayerPlayersListData(TblMultiplayerPlayersList row);
     RowsOf<TblMultiplayerPlayersList> getMultiplayerPlayersData() const;
-    RowOf<TblMultiplayerPlayersList> getMultiplayerPlayerDataByID(int PID) const;
     void deleteMultiplayerPlayers();
 
     // The player's own rows. Adding and updating them writes the save file.

@@ -66,7 +66,6 @@ void Database::deleteZombiesData() { game().tblZombies.clear(); }
 void Database::addWorldMissionsData(TblWorldMissions row) { game().tblWorldMissions.add(std::move(row)); }
 void Database::updateWorldMissionsData(TblWorldMissions row) { game().tblWorldMissions.replace(std::move(row)); }
 RowOf<TblWorldMissions> Database::getWorldMissionsByID(int PID) const { return game().tblWorldMissions.find(PID); }
-int Database::verifyIfAddedWorldMissions() const { return game().tblWorldMissions.count(); }
 
 void Database::addRegionData(TblRegion row) { game().tblRegion.add(std::move(row)); }
 int Database::countRegionCountries(int regionID, int countryID) const

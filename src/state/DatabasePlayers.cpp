@@ -98,10 +98,6 @@ RowsOf<TblMultiplayerHistory> Database::getMultiplayerHistoryData() const
 {
     return withId(game().tblMultiplayerHistory);
 }
-RowOf<TblMultiplayerHistory> Database::getMultiplayerHistoryWorldID(int worldID) const
-{
-    return game().tblMultiplayerHistory.find(worldID);
-}
 void Database::deleteMultiplayerHistory() { game().tblMultiplayerHistory.clear(); }
 
 void Database::addMultiplayerPlayersListData(TblMultiplayerPlayersList row)
@@ -111,10 +107,6 @@ void Database::addMultiplayerPlayersListData(TblMultiplayerPlayersList row)
 RowsOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayersData() const
 {
     return withId(game().tblMultiplayerPlayersList);
-}
-RowOf<TblMultiplayerPlayersList> Database::getMultiplayerPlayerDataByID(int PID) const
-{
-    return game().tblMultiplayerPlayersList.find(PID);
 }
 void Database::deleteMultiplayerPlayers() { game().tblMultiplayerPlayersList.clear(); }
 

@@ -19,7 +19,6 @@ int draw(int low, int high) { return static_cast<int>(Random::source().range(low
 }  // namespace
 
 int Functions::generateNum(int numMax, int numMin) { return draw(numMin, numMax); }
-int Functions::generateRandNum(int numMin, int numMax) { return draw(numMin, numMax); }
 
 std::int64_t Functions::generateNumLong(std::int64_t numMax, std::int64_t numMin)
 {
@@ -70,7 +69,7 @@ std::vector<std::string> Functions::convertStringToArray2(std::string_view text)
 void Functions::resetMultiplayerData()
 {
     CV_Handler& state = *CV_Handler::Instance;
-    state.selectedDifficultyDone = state.hotSeatID = state.playersJoined = state.AIPlayersSelect = 0;
+    state.selectedDifficultyDone = state.AIPlayersSelect = 0;
     state.playersPlaying = state.playerTurn = state.gameTurnNumber = state.gameTurnTime = 0;
     for (Seat& seat : state.seat) seat.countrySelect = seat.playerStatus = seat.playerScore = 0;
 }

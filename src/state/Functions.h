@@ -7,9 +7,8 @@
 
 /// Small operations that the whole game shares.
 struct Functions {
-    // A whole number between two bounds, both included. Mind the order of the bounds.
+    // A whole number between two bounds, both included. The greater comes first.
     static int generateNum(int numMax, int numMin);
-    static int generateRandNum(int numMin, int numMax);
     static std::int64_t generateNumLong(std::int64_t numMax, std::int64_t numMin);  // bounds cut to 32 bits
 
     /// With the digits grouped as the player's country does; the app knows how.

@@ -102,11 +102,6 @@ void CV_Handler::updateBlockadeData()
     db->updateBlockadeData({1, BlockadeData});
 }
 
-void CV_Handler::updateBlockadeDataX()
-{
-    if (BlockadeData) db->updateBlockadeData({1, BlockadeData});
-}
-
 void CV_Handler::getBordersData(int PID) { loadBorders(bordersX, db->getBorderDataByPlayerID(PID)); }
 void CV_Handler::getBordersDataY(int PID) { loadBorders(bordersY, db->getBorderDataByPlayerID(PID)); }
 

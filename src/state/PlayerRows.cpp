@@ -7,7 +7,6 @@ void CV_Handler::getTblHotSeatPlayersData()
 {
     const RowOf<TblHotSeatPlayers> row = db->getHotSeatPlayersData();
     if (!row) return;
-    hotSeatID = row->hotSeatID;
     playersPlaying = row->playersPlaying;
     playerTurn = row->playerTurn;
     gameTurnNumber = row->gameTurnNumber;

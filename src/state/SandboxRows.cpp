@@ -18,10 +18,8 @@ void CV_Handler::getSandboxInformation()
 {
     std::fill(std::begin(custom), std::end(custom), 0);
     const RowOf<TblSandbox> row = db->getSandboxData();
-    if (!row) return;
-    sandBoxID = row->sandID;
-    sandBoxData = row->sandData;
-    if (sandBoxData.size() >= Sandbox::kValues) std::copy_n(sandBoxData.begin(), Sandbox::kValues, custom + 1);
+    if (row && row->sandData.size() >= Sandbox::kValues)
+        std::copy_n(row->sandData.begin(), Sandbox::kValues, custom + 1);
 }
 
 void CV_Handler::addSandBoxInformation() { db->addSandBoxData(sandboxRow(*this)); }

@@ -76,7 +76,6 @@ int Map::CountriesAtWar(int typeCheck)
 }
 int Map::CountriesAtWarX() { return countEqual(state().relationsX.ID, kWar); }
 int Map::CountriesAtWarY() { return countEqual(state().relationsY.ID, kWar); }
-int Map::CountriesAtWarYY() { return countEqual(state().relationsYY.ID, kWar); }
 int Map::CountriesAlliesX() { return countEqual(state().relationsX.ID, kAlliance); }
 
 int Map::CountriesCanSpy()

@@ -16,7 +16,6 @@ int CountryLandMassY(int TargetCountryID);
 int CountriesAtWar(int typeCheck);  // by the stored row: 1 of Z, else of X
 int CountriesAtWarX();
 int CountriesAtWarY();
-int CountriesAtWarYY();
 int CountriesAlliesX();
 int CountriesCanSpy();
 int CountriesCanBombX();

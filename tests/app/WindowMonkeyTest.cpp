@@ -32,7 +32,7 @@ protected:
         if (const char* other = std::getenv("CORVANTH_WINDOW_MONKEY")) std::istringstream(other) >> seed >> steps;
         chance_.seed(seed);
         for (int screen = 1 + half; screen < static_cast<int>(ScreenName::Count) && !HasFailure(); screen += 2) {
-            if (Screens::isKnown(static_cast<ScreenName>(screen))) playFrom(static_cast<ScreenName>(screen), steps);
+            playFrom(static_cast<ScreenName>(screen), steps);
         }
         if (!HasFailure()) return;
         std::cerr << "The last steps of seed " << seed << ":\n";

@@ -42,8 +42,8 @@ TEST_F(EconomyTest, AllTradeAddsToTheIncomeOrEatsItUp)
     EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1), 1008);
 
     for (int id = 2; id <= kCountries; ++id) relation(1, id) = RelationsValue::kWar;
-    game.getPlayerRelationDataY(1);
-    EXPECT_EQ(Economy::TotalBudgetY(1000, 1, 0, 1), 0);
+    game.getPlayerRelationDataX(1);
+    EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1), 0);
 }
 
 TEST_F(EconomyTest, MoneyPerCivilian)

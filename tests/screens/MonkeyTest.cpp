@@ -185,9 +185,7 @@ private:
     /// Some screens lie behind long ways, so each has its turn.
     void jump()
     {
-        do {
-            jumped_ = (jumped_ + 1) % static_cast<int>(ScreenName::Count);
-        } while (!Screens::isKnown(static_cast<ScreenName>(jumped_)));
+        jumped_ = jumped_ % (static_cast<int>(ScreenName::Count) - 1) + 1;
         const auto to = static_cast<ScreenName>(jumped_);
         if (to == ScreenName::Loading) return;
         note("jumps to " + std::string(toString(to)));
@@ -323,8 +321,7 @@ TEST_P(MonkeyRound, FindsNoScreenThatBreaksOrHoldsIt)
     repeat(steps, [&] { monkey.step(); });
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
-        EXPECT_TRUE(!Screens::isKnown(screen) || monkey.visited().contains(screen))
-            << toString(screen) << " was never seen";
+        EXPECT_TRUE(monkey.visited().contains(screen)) << toString(screen) << " was never seen";
     }
 }
 

@@ -107,15 +107,6 @@ TEST_F(ScreenSwitch, OneKeyPressGoesBackOnce)
     EXPECT_EQ(screens.current()->name(), kMain);
 }
 
-TEST_F(ScreenSwitch, AScreenThatIsNotBuiltGivesANoticeAndLeadsBack)
-{
-    switchScreen(ScreenName::None);
-    EXPECT_EQ(screens.current()->name(), ScreenName::showNotBuiltYet);
-    EXPECT_EQ(screens.behind()->name(), kMain);
-    screens.current()->back.click();
-    EXPECT_EQ(screens.current()->name(), kMain);
-}
-
 TEST_F(ScreenSwitch, AListKeepsItsPlaceBehindAPopup)
 {
     const int& toTop = walker(kMain).choices.toTop;

@@ -42,7 +42,7 @@ std::vector<ScreenName> screensNamed(QStringList names)
     std::vector<ScreenName> screens;
     for (int i = 1; i < static_cast<int>(ScreenName::Count); ++i) {
         const auto screen = static_cast<ScreenName>(i);
-        if (Screens::isKnown(screen) && (all || names.removeAll(nameOf(screen)) > 0)) screens.push_back(screen);
+        if (all || names.removeAll(nameOf(screen)) > 0) screens.push_back(screen);
     }
     if (!names.isEmpty()) throw std::runtime_error("there is no screen " + names.first().toStdString());
     return screens;

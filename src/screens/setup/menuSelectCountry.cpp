@@ -52,7 +52,6 @@ void takeSeat()
     state().checkCountrySelect = state().typeOfGamePlaying == kOnline;
     if (state().checkCountrySelect) return;
     Seat& seat = state().seat[state().playerIDSelect];
-    if (seat.countrySelect == 0) ++state().playersJoined;
     seat.countrySelect = state().selectedCountryDone;
     state().updateHotSeatPlayersDataDone();
 }

@@ -23,7 +23,6 @@ class menuSelectHumanSelection : public ChoiceMenu {
             if (choosesForSearch()) return showFoundWorlds(SearchBy::Players, row.id);
             state.playersPlaying = row.id;
             state.AIPlayersSelect = kCountries - row.id;
-            state.playersJoined = 0;
             goBack();
         };
     }

@@ -45,7 +45,6 @@ class showGameStartNewMultiplayer : public FormScreen {
             return;
         }
         state().db->emptyPlayersData();
-        state().playersJoined = 0;
         for (Seat& seat : state().seat) seat.countrySelect = 0;
         state().db->addHotSeatPlayersData({.hotSeatID = 1,
                                            .playersPlaying = state().playersPlaying,

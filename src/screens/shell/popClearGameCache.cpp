@@ -18,7 +18,6 @@ class popClearGameCache : public Popup {
     static void clear()
     {
         CV_Handler& state = *CV_Handler::Instance;
-        state.accountConnected = false;
         state.connectedEmail.clear();
         state.db->emptyPlayersData();
         state.db->cleanCustomScenarioTable();

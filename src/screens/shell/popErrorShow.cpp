@@ -28,14 +28,6 @@ class popErrorShow : public Popup {
         if (!notice.empty()) message.text = std::exchange(notice, {});
     }
 
-    void frame(double) override
-    {
-        if (!std::exchange(CV_Handler::Instance->displayMessage, false)) return;
-        generalErrorShow = ErrorMessageCode::NoWebView;
-        redirectToScreen = ScreenName::showGameStartScreen;
-        reload();
-    }
-
     void goBack() override
     {
         if (redirectToScreen == ScreenName::None) {

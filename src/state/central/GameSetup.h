@@ -1,7 +1,5 @@
 #pragma once
 
-#include "state/SharedArray.h"
-
 /// The places of the sandbox's values in `custom`.
 namespace Sandbox {
 
@@ -34,13 +32,10 @@ struct GameSetup {
 
     int selectedCountryDone;
     int selectedDifficultyDone;
-    int playersJoined;    ///< people who have picked a country
     int AIPlayersSelect;  ///< computer players
     int playerIDSelect;   ///< the seat for which a country is being picked
 
     int custom[Sandbox::kValues + 1];  ///< by `Sandbox::Value`; 0 where nothing was chosen
-    int sandBoxID;
-    IntArray sandBoxData;  ///< as it is stored
 
     bool hasWarheads() const { return custom[Sandbox::kWarheads] < Sandbox::kRemoved; }
     bool hasUnitedNations() const { return custom[Sandbox::kUnitedNations] < Sandbox::kRemoved; }

@@ -7,9 +7,7 @@ struct ScreenState {
     // Asked for once: whoever does it clears it.
     bool updateMapUI;         ///< countries have changed their owners
     bool loadActivated;       ///< another game was taken up
-    bool displayMessage;      ///< the machine cannot show web pages
     bool activateBordersFix;  ///< a country has left play
-    bool accountConnected;
 
     int showScreenNumber;  ///< of the last screen that has one, see `ScreenNames.h`
     int countBackClicks;   ///< a waiting screen is left by the third

@@ -19,7 +19,6 @@ struct GamePosition {
 
 /// The seats and messages of a game of several people.
 struct Seats {
-    int hotSeatID;       ///< of the stored row
     int playersPlaying;  ///< how many people began the game
     int playerTurn;      ///< the seat whose turn it is
     int gameTurnNumber;  ///< the month, from 1
@@ -29,7 +28,7 @@ struct Seats {
     Seat seat[kSeats + 1];  ///< by seat number
 
     // The hot-seat message being written or read.
-    int mID, mSenderID, mReceiverID, mCountry, mMessage, mStatus, messageTypeX, receiverIDX;
+    int mSenderID, mReceiverID, mCountry, mMessage, messageTypeX;
 
     // The online world at hand.
     WorldOptions world;

@@ -21,7 +21,7 @@ protected:
     template <class Kind>
     Kind& open(ScreenName name)
     {
-        switchScreen(ScreenName::showNotBuiltYet);
+        switchScreen(ScreenName::popExitGame);
         switchScreen(name);
         scene.frame(0.01);
         return dynamic_cast<Kind&>(screens.get(name));

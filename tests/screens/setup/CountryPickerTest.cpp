@@ -146,17 +146,14 @@ TEST_F(CountryPicker, GivesEachSeatItsOwnCountry)
 {
     game.typeOfGamePlaying = 2;
     game.seat[3].countrySelect = kItaly;
-    game.playersJoined = 1;
     game.playerIDSelect = 5;
     open(PickCountryFor::Seat);
     EXPECT_FALSE(isThere("Italy"));
     click("Spain");
     EXPECT_EQ(game.seat[5].countrySelect, kSpain);
-    EXPECT_EQ(game.playersJoined, 2);
     open(PickCountryFor::Seat);
     click("Germany");
     EXPECT_EQ(game.seat[5].countrySelect, kGermany);
-    EXPECT_EQ(game.playersJoined, 2) << "the seat was already taken";
 }
 
 TEST_F(CountryPicker, FindsCountriesByAPartOfTheirNameInEveryLanguage)

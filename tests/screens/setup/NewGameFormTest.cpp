@@ -133,7 +133,7 @@ TEST_F(NewGameForm, MenusLeadBackToTheFormThatOpenedThem)
             open(menu);
             EXPECT_EQ(isThere("Sandbox"), menu == ScreenName::menuSelectDifficulty && c.type != 2);
             press(Key::Escape);
-            EXPECT_EQ(now(), Screens::isKnown(c.form) ? c.form : ScreenName::showNotBuiltYet);
+            EXPECT_EQ(now(), c.form);
         }
     }
     game.typeOfGamePlaying = 2;

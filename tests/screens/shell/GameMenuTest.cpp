@@ -104,6 +104,6 @@ TEST_F(GameMenu, TheRegionThatIsChosenGoesToTheListThatAsked)
         EXPECT_EQ(game.selectedRegionDone, c.regionDone);
         EXPECT_EQ(game.diplomacyTypeShow, c.typeShow);
         EXPECT_EQ(game.diplomacyCountryID, c.seenFrom);
-        EXPECT_TRUE(!Screens::isKnown(c.list) || now() == c.list);
+        EXPECT_EQ(now(), c.list);
     }
 }

@@ -142,12 +142,10 @@ TEST_F(SavedGame, StaysWhenTheRestIsCleared)
     newGame();
     game.db->copyDataToBackupTables();
     game.db->updateCustomScenarioSlot(0, 1, {1});
-    game.accountConnected = true;
     game.connectedEmail = "ann@example.org";
     open(ScreenName::popClearGameCache);
     touch("Yes");
     EXPECT_EQ(now(), ScreenName::showGameSettings);
-    EXPECT_FALSE(game.accountConnected);
     EXPECT_EQ(game.connectedEmail, "");
     SaveManager::Load();
     EXPECT_EQ(game.db->verifyPlayingGame(), 0);
