@@ -18,9 +18,9 @@ CV_Handler& state = *CV_Handler::Instance;
 constexpr std::array kConquests{3, 5, 7, 10, 15, kCountries - 1};
 constexpr std::array kDecidingTurns{24, 36, 48, 60, 72};
 
-int entryOf(std::span<const int> table, int place)
+int entryOf(std::span<const int> table, int first, int condition)
 {
-    return place >= 0 && place < std::ssize(table) ? table[place] : 0;
+    return condition >= first && condition - first < std::ssize(table) ? table[condition - first] : 0;
 }
 
 bool isOut(const Seat& seat) { return seat.playerStatus == kOut || seat.playerStatus == kTimedOut; }
@@ -40,8 +40,8 @@ std::span<const Seat> seatsOfWorld(int players)
 
 }  // namespace
 
-int OnlineWinCondition::conquestsToWin(int condition) { return entryOf(kConquests, condition - kFirstByConquests); }
-int OnlineWinCondition::decidingTurn(int condition) { return entryOf(kDecidingTurns, condition - kFirstByScore); }
+int OnlineWinCondition::conquestsToWin(int condition) { return entryOf(kConquests, kFirstByConquests, condition); }
+int OnlineWinCondition::decidingTurn(int condition) { return entryOf(kDecidingTurns, kFirstByScore, condition); }
 
 std::optional<Multiplayer::Winner> Multiplayer::checkWinningConditions()
 {

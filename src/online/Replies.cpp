@@ -86,6 +86,7 @@ OnlinePlayer Replies::ownProfile(const JsonObject& user)
 {
     OnlinePlayer own = profileIn(user, "uID");
     own.playerContactOption = user.text("contactOption");
+    own.playerNumFriends = std::clamp(own.playerNumFriends, 0, kLongestList);  // the game counts on from it
     return own;
 }
 
