@@ -38,11 +38,10 @@ constexpr struct {
 class showGameDiplomacy : public ListScreen {
     void opened() override
     {
-        constexpr int kAssemblyHall = 5, kSearchForDiplomacy = 1;
+        constexpr int kAssemblyHall = 5;
         RegionFilter::needRegions();
         if (!RegionFilter::isRegion(game.selectedRegionDone)) game.selectedRegionDone = RegionFilter::kWorld;
         game.VerifyScreen = game.showScreenNumber;
-        game.selectScreenForSearchCountry = kSearchForDiplomacy;
         SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kAssemblyHall), false);
         ++rows.toTop;
     }

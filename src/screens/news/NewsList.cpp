@@ -54,7 +54,6 @@ void NewsByRegion::opened()
 {
     RegionFilter::needRegions();
     game.VerifyScreen = game.showScreenNumber;
-    game.selectScreenForSearchCountry = static_cast<int>(picker_) - static_cast<int>(PickCountryFor::Diplomacy) + 1;
     NewsList::opened();
 }
 

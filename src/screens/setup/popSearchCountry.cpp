@@ -1,4 +1,5 @@
 #include "screens/ScreenKinds.h"
+#include "screens/setup/CountryPicker.h"
 #include "state/CV_Handler.h"
 #include "state/SaveManager.h"
 #include "world/CountrySearch.h"
@@ -32,15 +33,7 @@ class popSearchCountry : public Popup {
         switchScreen(ScreenName::menuSelectCountry, Sounding::GoesOn);
     }
 
-    void goBack() override
-    {
-        enum { kDiplomacy = 1, kEconomyNews, kRelationsNews };
-        switch (state().selectScreenForSearchCountry) {
-        case kEconomyNews: switchScreen(ScreenName::showGameNewsEconomy); break;
-        case kRelationsNews: switchScreen(ScreenName::showGameNewsRelations); break;
-        default: switchScreen(ScreenName::showGameDiplomacy);
-        }
-    }
+    void goBack() override { switchScreen(pickerReturn(state())); }
 };
 
 const ScreenOf<popSearchCountry> known{ScreenName::popSearchCountry};

@@ -15,8 +15,6 @@ namespace {
 
 using DifficultyLevel::kSandbox;
 
-// Codes of the error pop-up.
-
 /// A new game for one person: country, difficulty, scenario, and in the sandbox its rules.
 class showGameStartNewSinglePlayer : public FormScreen {
     static CV_Handler& state() { return *CV_Handler::Instance; }

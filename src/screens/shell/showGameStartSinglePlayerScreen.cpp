@@ -1,6 +1,7 @@
 #include "screens/shell/showGameStartSinglePlayerScreen.h"
 
 #include "screens/ScreenKinds.h"
+#include "screens/setup/CountryPicker.h"
 #include "screens/shell/CommunityLinks.h"
 #include "screens/shell/PassTurn.h"
 #include "screens/shell/popLoadGame.h"
@@ -62,9 +63,8 @@ const ScreenOf<showGameStartSinglePlayerScreen> known{ScreenName::showGameStartS
 void chooseNewSinglePlayerGame()
 {
     CV_Handler& state = *CV_Handler::Instance;
-    constexpr int kOwnCountry = 1;  // what the country picker is for
     state.typeOfGamePlaying = GameType::kSinglePlayer;
-    state.selectScreenForCountryID = kOwnCountry;
+    state.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
     state.db->emptyPlayersData();

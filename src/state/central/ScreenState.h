@@ -13,7 +13,6 @@ struct ScreenState {
     int countBackClicks;   ///< a waiting screen is left by the third
     int VerifyScreen;      ///< the number of the list that the region menu filters
 
-    int selectScreenForCountryID;      ///< one of `PickCountryFor`
-    int selectScreenForSearchCountry;  ///< the list that searches
+    int selectScreenForCountryID;  ///< one of `PickCountryFor`
     std::string searchCountryName;
 };
