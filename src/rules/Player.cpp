@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "state/CV_Handler.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/OptionLabels.h"
 
@@ -12,7 +13,6 @@ using namespace RelationsValue;
 
 namespace {
 
-constexpr int kNuclearScenario = 28;
 constexpr int kNuclearWarheads = 50;  // the level from which they are usable
 
 /// From 0, the lowest, to 9.
@@ -40,7 +40,7 @@ Player::GameEnd Player::CheckGameEnd(int playerID)
 {
     const IntArray& relations = CV_Handler::Instance->relationsX.ID;
     const int own = relations[playerID];
-    if (own > kIndependent) return {1, own};
+    if (own > kIndependent) return {Ending::kLost, own};
     if (own == 0) return {};
 
     int fallen = 0;
@@ -53,7 +53,7 @@ Player::GameEnd Player::CheckGameEnd(int playerID)
     constexpr int kOthers = kCountries - 1;
     const bool won = fallen == kOthers || (CV_Handler::Instance->gameScenario == kNuclearScenario &&
                                            fallen + allies == kOthers && nobodyElseHasNuclearWarheads(playerID));
-    return {won ? 2 : 0, 0};
+    return {won ? Ending::kWon : Ending::kGoesOn, 0};
 }
 
 std::string Player::LostReasons(int Ownership)
@@ -86,12 +86,12 @@ std::string Player::GameScoreText(int Score, int GameEndStatus, int CountryOwned
         const auto step = std::ranges::find_if(kSteps, [&](const Step& s) { return Score < s.score; });
         return static_cast<int>(step - kSteps.begin());
     };
-    if (GameEndStatus == 1 && Score >= 0) return rankTitle(std::min(byScore(), 5));
+    if (GameEndStatus == Ending::kLost && Score >= 0) return rankTitle(std::min(byScore(), 5));
 
     const auto step = std::ranges::find_if(kSteps, [&](const Step& s) { return CountryOwned < s.countries; });
     int reached = static_cast<int>(step - kSteps.begin());
-    if (GameEndStatus == 2 && Score >= 0) reached = std::min(reached, byScore());
-    const bool emperorWithoutWin = CountryOwned > 15 && GameEndStatus != 2;
+    if (GameEndStatus == Ending::kWon && Score >= 0) reached = std::min(reached, byScore());
+    const bool emperorWithoutWin = CountryOwned > 15 && GameEndStatus != Ending::kWon;
     return rankTitle(emperorWithoutWin ? 1 : reached + 1);
 }
 

@@ -8,7 +8,7 @@
 namespace Player {
 
 struct GameEnd {
-    int status = 0;  // 0 the game goes on, 1 lost, 2 won
+    int status = 0;  // one of `Ending`
     int type = 0;    // how it was lost: the country's own relations value
 };
 

@@ -5,13 +5,21 @@ namespace GameType {
 enum : int { kSinglePlayer = 1, kHotSeat, kOnline };
 }
 
-/// The levels that are more than a number from 1, easy, to 5, impossible.
+/// The levels that are more than a number; the easiest is 1.
 namespace DifficultyLevel {
-enum : int { kEqualStart = 6, kSandbox, kZombies };
+enum : int { kImpossible = 5, kEqualStart, kSandbox, kZombies };
+}
+
+/// The values of `GameEndStatus`.
+namespace Ending {
+enum : int { kGoesOn, kLost, kWon };
 }
 
 /// `gameScenario` of the one that a player put together.
 inline constexpr int kCustomScenario = 100;
+
+/// `gameScenario` of the one that is won by ridding the world of nuclear weapons.
+inline constexpr int kNuclearScenario = 28;
 
 /// `IsPlayer` of the country that turned first, in games that mark it: it does nothing but fight.
 inline constexpr int kFirstZombie = 999;

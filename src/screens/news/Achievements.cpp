@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int kImpossible = 5;
-
 /// Either the world so many times, or one game that was won in a special way.
 struct Achievement {
     int conquests = 0;
@@ -21,7 +19,7 @@ constexpr Achievement kAchievements[Achievements::kCount + 1] = {
     {.conquests = 10},
     {.difficulty = DifficultyLevel::kZombies},
     {.land = Achievements::kMarkedLand},
-    {.difficulty = kImpossible},
+    {.difficulty = DifficultyLevel::kImpossible},
     {.conquests = 25},
 };
 
@@ -29,7 +27,7 @@ bool isConquest(const TblHighScore& game) { return game.HSOwnCountries >= Achiev
 
 bool isSpecial(const TblHighScore& game, const Achievement& achievement)
 {
-    return game.HSScore == Achievements::kWon && achievement.conquests == 0 &&
+    return game.HSScore == Ending::kWon && achievement.conquests == 0 &&
            (achievement.land > 0 ? game.HSTotalLand == achievement.land : game.HSDifficulty == achievement.difficulty);
 }
 

@@ -8,7 +8,6 @@
 /// What the player can earn with finished games. Their rows among the high scores say enough, some by a mark.
 namespace Achievements {
 
-inline constexpr int kWon = 2;              // a score that says only that the game was won
 inline constexpr int kWorld = 179;          // countries held after a conquest of the world, at least
 inline constexpr int kMarkedScenario = 24;  // its games have a land that no country has
 inline constexpr int kMarkedLand = 7'000'024;

@@ -19,8 +19,6 @@ using namespace Achievements;
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kNoNuclearWeapons = 28;  // a scenario
-
 /// What a won game comes to; a lost one comes to nothing.
 struct Result {
     int countries = 0;
@@ -31,12 +29,12 @@ struct Result {
 /// ended, that stands in place of the score.
 void record(Result result)
 {
-    constexpr int kImpossible = 5, kWonOnImpossible = 7;
+    constexpr int kWonOnImpossible = 7;
     if (game.custom[Sandbox::kUnlimitedMoney] >= 1 && result.countries >= kWorld) return;
 
     const CountryBlock& player = game.X;
     game.getAchievementsInformation();
-    const bool impossible = player.Difficulty == kImpossible;
+    const bool impossible = player.Difficulty == DifficultyLevel::kImpossible;
     const bool marked = game.gameScenario == kMarkedScenario || player.Difficulty == DifficultyLevel::kZombies ||
                         (impossible && game.achievement[kWonOnImpossible] == 0);
     const int score = marked ? game.GameEndStatus : player.Score;
@@ -51,7 +49,7 @@ void record(Result result)
 
 /// How the player's game ended, with what it comes to.
 class showGameEnd : public ReportScreen {
-    static bool won() { return game.GameEndStatus == kWon; }
+    static bool won() { return game.GameEndStatus == Ending::kWon; }
     static bool othersPlayOn() { return game.typeOfGamePlaying == GameType::kHotSeat && gameIsRunning(); }
 
     void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(won() ? 2 : 3), false); }
@@ -87,7 +85,7 @@ class showGameEnd : public ReportScreen {
     /// Who has rid the world of nuclear weapons needs no conquests for the highest rank.
     static std::string rank(const Result& result)
     {
-        if (won() && game.gameScenario == kNoNuclearWeapons) return text(Node::GAMEDETX468);
+        if (won() && game.gameScenario == kNuclearScenario) return text(Node::GAMEDETX468);
         return Player::GameScoreText(game.X.Score, game.GameEndStatus, result.countries);
     }
 
@@ -99,7 +97,7 @@ class showGameEnd : public ReportScreen {
                            : Player::LostReasons(game.GameEndType);
         }
         if (zombies && game.X.TurnPass >= kTurnsToSurvive) return text(Node::new_update35);
-        if (game.gameScenario == kNoNuclearWeapons) {
+        if (game.gameScenario == kNuclearScenario) {
             return words({Node::GAMEUPDATE1259, "\n", Node::united_nations_33});
         }
         return {};
@@ -127,6 +125,6 @@ class showGameEnd : public ReportScreen {
     }
 };
 
-const ScreenOf<showGameEnd> known{ScreenName::showGameEnd, [] { game.GameEndStatus = kWon; }};
+const ScreenOf<showGameEnd> known{ScreenName::showGameEnd, [] { game.GameEndStatus = Ending::kWon; }};
 
 }  // namespace

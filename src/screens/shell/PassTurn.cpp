@@ -16,7 +16,7 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-enum { kGoesOn, kLost, kWon };
+using namespace Ending;
 
 /// Rebels and no enemy: it was unrest that left the country without people.
 int howItEmptied()

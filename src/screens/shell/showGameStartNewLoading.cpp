@@ -19,7 +19,7 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
 
     void opened() override
     {
-        state().GameEndStatus = 0;
+        state().GameEndStatus = Ending::kGoesOn;
         state().forgetChoices();
         state().loadActivated = true;
         game_ = {};

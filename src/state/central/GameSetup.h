@@ -27,7 +27,7 @@ struct GameSetup {
     int gameScenario;
     int actualTurnNumber;  ///< the month under which news are stored
     int initiateTurn;      ///< 1 lets the world have its month whoever passed the turn
-    int GameEndStatus;     ///< 0 while it goes on, 1 lost, 2 won
+    int GameEndStatus;     ///< one of `Ending`
     int GameEndType;       ///< how it was lost: one of `RelationsValue`
 
     int selectedCountryDone;
