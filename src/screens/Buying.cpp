@@ -17,8 +17,4 @@ Figure priceFigure(std::string price, bool possible)
     return {.value = std::move(price), .tone = possible ? Tone::Plain : Tone::Faint};
 }
 
-void playPurchase(bool several)
-{
-    constexpr int kBoughtOne = 7, kBoughtSeveral = 8;
-    SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(several ? kBoughtSeveral : kBoughtOne), false);
-}
+void playPurchase(bool several) { SoundManager::playOnce(several ? Tune::BoughtSeveral : Tune::BoughtOne); }

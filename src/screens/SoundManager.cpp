@@ -30,6 +30,10 @@ void SoundManager::PlaySoundThread(const std::string& fileName, bool looping)
 
 void SoundManager::StopSound() { machine().sound->stop(); }
 
+void SoundManager::playOnce(Tune tune) { PlaySoundThread(Sound::GetOthersSoundByOP(static_cast<int>(tune)), false); }
+void SoundManager::loop(Tune tune) { PlaySoundThread(Sound::GetOthersSoundByOP(static_cast<int>(tune)), true); }
+void SoundManager::loopForEmptyList() { PlaySoundThread("nonews.ogg", true); }
+
 std::string Sound::GetOthersSoundByOP(int OtherOPID) { return soundOf("other", OtherOPID, "newsroom"); }
 
 std::string Sound::GetRelationsSoundByOP(int RelationsOPID) { return soundOf("relations", RelationsOPID, "newsroom"); }

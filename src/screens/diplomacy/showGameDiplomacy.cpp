@@ -38,11 +38,10 @@ constexpr struct {
 class showGameDiplomacy : public ListScreen {
     void opened() override
     {
-        constexpr int kAssemblyHall = 5;
         RegionFilter::needRegions();
         if (!RegionFilter::isRegion(game.selectedRegionDone)) game.selectedRegionDone = RegionFilter::kWorld;
         game.VerifyScreen = game.showScreenNumber;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kAssemblyHall), false);
+        SoundManager::playOnce(Tune::AssemblyHall);
         ++rows.toTop;
     }
 

@@ -17,9 +17,8 @@ CV_Handler& game = *CV_Handler::Instance;
 class showGameSpyCenter : public FormScreen {
     void opened() override
     {
-        constexpr int kSpyRoom = 14;
         game.selectScreenForCountryID = static_cast<int>(PickCountryFor::SpyMission);
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kSpyRoom), true);
+        SoundManager::loop(Tune::SpyRoom);
     }
 
     void refresh() override

@@ -16,8 +16,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kLaboratorySound = 22;
-
 std::string levelText(Id technology)
 {
     const Facts& facts = kAll[technology];
@@ -34,7 +32,7 @@ std::string levelText(Id technology)
 
 /// The 36 technologies with their level, the price of the next one and what they do.
 class showGameTechnologyScreen : public TableScreen {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kLaboratorySound), true); }
+    void opened() override { SoundManager::loop(Tune::Laboratory); }
 
     bool keepsPlaceAfter(ScreenName other) const override { return other == ScreenName::menuTechnologyQuantityBuy; }
 

@@ -13,8 +13,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kMissionsSound = 26;
-
 std::string costText(const WorldMissions::Cost& cost)
 {
     std::string told = money(cost.money);
@@ -52,7 +50,7 @@ Row rowOf(int number)
 
 /// The twelve world missions, of which the player starts one a month.
 class showGameWorldMissions : public ListScreen {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kMissionsSound), true); }
+    void opened() override { SoundManager::loop(Tune::WorldMissions); }
 
     void refresh() override
     {

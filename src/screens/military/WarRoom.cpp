@@ -94,8 +94,4 @@ void WarRoom::sendWarOperation(const War::Order& chosen)
     }
 }
 
-void WarRoom::playCue()
-{
-    constexpr int kWarRoomCue = 10;
-    SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kWarRoomCue), true);
-}
+void WarRoom::playCue() { SoundManager::loop(Tune::WarRoom); }

@@ -9,8 +9,6 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-constexpr int kMarketSound = 24;
-
 Row programmePanel(const Technology::Facts& warhead)
 {
     const bool complete = warhead.isComplete(game.X);
@@ -24,7 +22,7 @@ Row programmePanel(const Technology::Facts& warhead)
 
 /// What the player has, and the three places where there is more.
 class showGameBuyWeapons : public FormScreen {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kMarketSound), false); }
+    void opened() override { SoundManager::playOnce(Tune::Market); }
 
     void refresh() override
     {

@@ -21,7 +21,7 @@ std::string messageWords(int message, int country)
 void MessageComposer::opened()
 {
     CV_Handler::Instance->selectScreenForCountryID = static_cast<int>(PickCountryFor::Message);
-    SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(18), true);
+    SoundManager::loop(Tune::Writing);
 }
 
 void MessageComposer::showDraft(int receiver, int message, int country)

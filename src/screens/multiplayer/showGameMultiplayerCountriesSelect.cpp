@@ -16,7 +16,7 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
     {
         state().typeOfGamePlaying = GameType::kHotSeat;
         state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(16), true);
+        SoundManager::loop(Tune::Planning);
     }
 
     void refresh() override

@@ -19,7 +19,7 @@ class showGameMultiplayerLobby : public ListScreen {
     void opened() override
     {
         state().typeOfGamePlaying = GameType::kHotSeat;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(38), true);
+        SoundManager::loop(Tune::Lobby);
     }
 
     void refresh() override

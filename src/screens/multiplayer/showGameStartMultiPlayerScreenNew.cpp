@@ -8,7 +8,7 @@ namespace {
 
 /// Several people play on this device, or each on their own.
 class showGameStartMultiPlayerScreenNew : public HubScreen {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(32), true); }
+    void opened() override { SoundManager::loop(Tune::Multiplayer); }
 
     void refresh() override
     {

@@ -20,7 +20,7 @@ void NewsList::opened()
 {
     game.getPlayingCountryData();
     any_ = hasNews();
-    if (!any_) SoundManager::PlaySoundThread("nonews.ogg", true);
+    if (!any_) SoundManager::loopForEmptyList();
     flagsOf(name()).updateData = true;
 }
 

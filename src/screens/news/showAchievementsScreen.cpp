@@ -25,7 +25,7 @@ class showAchievementsScreen : public TableScreen {
                 if (game.achievement[number] > 0) service().report(number);
             }
         });
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(19), true);
+        SoundManager::loop(Tune::Achievements);
     }
 
     void refresh() override

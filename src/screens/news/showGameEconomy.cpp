@@ -20,7 +20,7 @@ class showGameEconomy : public TableScreen {
     void opened() override
     {
         RegionFilter::needRegions();
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(16), true);
+        SoundManager::loop(Tune::Planning);
         game.VerifyScreen = game.showScreenNumber;
         flagsOf(name()).updateData = true;
     }

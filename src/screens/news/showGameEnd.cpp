@@ -52,7 +52,7 @@ class showGameEnd : public ReportScreen {
     static bool won() { return game.GameEndStatus == Ending::kWon; }
     static bool othersPlayOn() { return game.typeOfGamePlaying == GameType::kHotSeat && gameIsRunning(); }
 
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(won() ? 2 : 3), false); }
+    void opened() override { SoundManager::playOnce(won() ? Tune::Won : Tune::Lost); }
 
     void refresh() override
     {

@@ -13,7 +13,7 @@ namespace {
 class showGameHighScore : public TableScreen {
     void opened() override
     {
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(4), false);
+        SoundManager::playOnce(Tune::Welcome);
         flagsOf(name()).updateData = true;
     }
 

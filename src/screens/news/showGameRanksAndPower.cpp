@@ -17,7 +17,7 @@ CV_Handler& game = *CV_Handler::Instance;
 class showGameRanksAndPower : public TableScreen {
     void opened() override
     {
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(20), false);
+        SoundManager::playOnce(Tune::Ranking);
         flagsOf(name()).updateData = true;
     }
 

@@ -7,15 +7,13 @@
 
 namespace {
 
-constexpr int kEditorSound = 16;
-
 static_assert(ScenarioEditor::kAlliances + ScenarioEditor::kGroups <= GroupCards::kMostCards);
 
 /// The hub of the scenario editor: the ways to its two halves and to the slots, and all that a game would begin with.
 class showGameCustomScenarioMain : public GroupCards {
     static CV_Handler& state() { return *CV_Handler::Instance; }
 
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(kEditorSound), true); }
+    void opened() override { SoundManager::loop(Tune::Planning); }
 
     void refresh() override
     {

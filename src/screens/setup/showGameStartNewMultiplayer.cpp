@@ -20,7 +20,7 @@ class showGameStartNewMultiplayer : public FormScreen {
         state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
         if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
         state().getSandboxInformation();
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(39), true);
+        SoundManager::loop(Tune::NewHotSeatGame);
     }
 
     void refresh() override

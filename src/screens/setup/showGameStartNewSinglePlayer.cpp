@@ -31,7 +31,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
         state().selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
         if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
         state().getSandboxInformation();
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(37), true);
+        SoundManager::loop(Tune::NewGame);
     }
 
     void refresh() override

@@ -33,7 +33,7 @@ private:
 
     void opened() override
     {
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
+        SoundManager::loop(Tune::Map);
         state().getPlayingCountryData();
         state().getPlayerRelationDataX(state().X.PlayerID);
         state().getZombiesData();

@@ -17,7 +17,7 @@ class showGamePassTurn : public WaitingPanel {
 
     void opened() override
     {
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(13), true);
+        SoundManager::loop(Tune::TurnPasses);
         left_ = false;
         progress = {.high = PassTurnProcess::kDone};
         process_.setActive(true);

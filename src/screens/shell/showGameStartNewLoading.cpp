@@ -24,7 +24,7 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
         state().loadActivated = true;
         game_ = {};
         progress = {.high = StartNewGame::kDone};
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(5), true);
+        SoundManager::loop(Tune::AssemblyHall);
     }
 
     void beforeFirstFrame() override { state().countBackClicks = 0; }

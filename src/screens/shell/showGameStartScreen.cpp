@@ -28,7 +28,7 @@ private:
         SaveManager::Save();
         if (settings.login < 3) return;
         if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(15), true);
+        SoundManager::loop(Tune::Map);
     }
 
     void beforeFirstFrame() override
@@ -39,7 +39,7 @@ private:
         state().selectedDifficultyDone = 0;
         if (SaveManager::PlayerSettings().login > 2) return;
         // A new player chooses a language first; the sound goes on meanwhile.
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(4), true);
+        SoundManager::loop(Tune::Welcome);
         SaveManager::PlayerSettings().gameParametersAdded = 10;
         SaveManager::Save();
         switchScreen(ScreenName::menuSelectLanguage, Sounding::GoesOn);

@@ -25,7 +25,7 @@ public:
     }
 
 protected:
-    FilteredList(ListFilter& filter, ScreenName opener, Node noRows, int sound)
+    FilteredList(ListFilter& filter, ScreenName opener, Node noRows, Tune sound)
         : PagedList<Record>(opener, noRows, sound), filter_(filter)
     {
     }

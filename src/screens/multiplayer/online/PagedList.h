@@ -18,8 +18,7 @@ public:
     bool keepsPlaceAfter(ScreenName screen) const override { return screen == ScreenName::popErrorShow; }
 
 protected:
-    /// `sound` is its number for `Sound::GetOthersSoundByOP`.
-    PagedList(ScreenName opener, Node noRows, int sound, int rowsOfPage = Online::kRowsOfPage)
+    PagedList(ScreenName opener, Node noRows, Tune sound, int rowsOfPage = Online::kRowsOfPage)
         : opener_(opener), noRows_(noRows), sound_(sound), rowsOfPage_(rowsOfPage)
     {
     }
@@ -97,7 +96,10 @@ private:
 
     void playSound() const
     {
-        SoundManager::PlaySoundThread(total_ == 0 ? "nonews.ogg" : Sound::GetOthersSoundByOP(sound_), true);
+        if (total_ == 0)
+            SoundManager::loopForEmptyList();
+        else
+            SoundManager::loop(sound_);
     }
 
     int pagesFor(int total) const { return std::max(1, (total + rowsOfPage_ - 1) / rowsOfPage_); }
@@ -111,7 +113,7 @@ private:
 
     ScreenName opener_;
     Node noRows_;
-    int sound_;
+    Tune sound_;
     int rowsOfPage_;
 
     int number_ = 1;

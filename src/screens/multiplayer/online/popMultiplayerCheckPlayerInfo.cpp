@@ -19,7 +19,7 @@ ScreenName playerInfoScreenReturn = ScreenName::showGameMultiplayerOnlinePlayers
 
 /// What everybody may know of a player, who can be asked here to be a friend.
 class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(23), true); }
+    void opened() override { SoundManager::loop(Tune::Profile); }
 
     void refresh() override
     {

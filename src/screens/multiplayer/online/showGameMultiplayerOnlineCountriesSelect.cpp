@@ -40,7 +40,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
     {
         state.typeOfGamePlaying = GameType::kOnline;
         state.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(16), true);
+        SoundManager::loop(Tune::Planning);
         looksLeft_ = kMostLooks;
         untilLook_ = kSecondsBetweenLooks;
         if (std::exchange(state.checkCountrySelect, false))

@@ -38,7 +38,7 @@ private:
         state.typeOfGamePlaying = GameType::kOnline;
         if (state.db->checkForSandbox() == 0) state.addSandBoxInformation();
         state.getSandboxInformation();
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(36), true);
+        SoundManager::loop(Tune::NewWorld);
     }
 
     void refresh() override

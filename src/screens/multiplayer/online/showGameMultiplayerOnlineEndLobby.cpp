@@ -27,7 +27,7 @@ private:
     void opened() override
     {
         state.typeOfGamePlaying = GameType::kOnline;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(33), true);
+        SoundManager::loop(Tune::EndLobby);
     }
 
     void refresh() override

@@ -17,7 +17,7 @@ ListFilter filter{
 class showGameMultiplayerOnlineFriendsLobby : public FilteredList<TblMultiplayerFriends> {
 public:
     showGameMultiplayerOnlineFriendsLobby()
-        : FilteredList(filter, ScreenName::showGameMultiplayerOnlineSettings, Node::MULTIPL212, 29)
+        : FilteredList(filter, ScreenName::showGameMultiplayerOnlineSettings, Node::MULTIPL212, Tune::Friends)
     {
     }
 

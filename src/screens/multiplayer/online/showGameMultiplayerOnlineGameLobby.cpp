@@ -62,7 +62,7 @@ private:
     void opened() override
     {
         state.typeOfGamePlaying = GameType::kOnline;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(31), true);
+        SoundManager::loop(Tune::OnlineLobby);
         untilNextTry_ = kSecondsBetweenTries;
         switch (due_) {
         case Due::Nothing: return settle();

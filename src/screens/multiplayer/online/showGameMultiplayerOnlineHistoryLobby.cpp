@@ -35,7 +35,8 @@ void grantAchievement(const WorldRecord& world)
 class showGameMultiplayerOnlineHistoryLobby : public PagedList<WorldRecord> {
 public:
     showGameMultiplayerOnlineHistoryLobby()
-        : PagedList(ScreenName::showGameStartMultiPlayerOnlineScreen, Node::MULTIPL169, 30, Online::kRowsOfHistoryPage)
+        : PagedList(ScreenName::showGameStartMultiPlayerOnlineScreen, Node::MULTIPL169, Tune::History,
+                    Online::kRowsOfHistoryPage)
     {
     }
 

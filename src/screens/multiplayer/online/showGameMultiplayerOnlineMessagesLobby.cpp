@@ -24,7 +24,7 @@ ListFilter filter{
 class showGameMultiplayerOnlineMessagesLobby : public FilteredList<TblMultiplayerMessages> {
 public:
     showGameMultiplayerOnlineMessagesLobby()
-        : FilteredList(filter, ScreenName::showGameMultiplayerOnlineGameLobby, Node::MULTIPL142, 34)
+        : FilteredList(filter, ScreenName::showGameMultiplayerOnlineGameLobby, Node::MULTIPL142, Tune::Messages)
     {
     }
 

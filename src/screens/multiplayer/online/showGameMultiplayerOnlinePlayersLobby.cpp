@@ -20,7 +20,7 @@ ListFilter filter{.list = ScreenName::showGameMultiplayerOnlinePlayersLobby,
 class showGameMultiplayerOnlinePlayersLobby : public FilteredList<TblMultiplayerPlayersList> {
 public:
     showGameMultiplayerOnlinePlayersLobby()
-        : FilteredList(filter, ScreenName::showGameStartMultiPlayerOnlineScreen, Node::MULTIPL85, 40)
+        : FilteredList(filter, ScreenName::showGameStartMultiPlayerOnlineScreen, Node::MULTIPL85, Tune::Players)
     {
     }
 

@@ -10,7 +10,7 @@ namespace {
 
 /// The player's own profile, and the ways to account, nickname, friends and e-mails.
 class showGameMultiplayerOnlineSettings : public HubScreen {
-    void opened() override { SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(28), true); }
+    void opened() override { SoundManager::loop(Tune::OnlineSettings); }
 
     void refresh() override
     {

@@ -61,8 +61,10 @@ private:
     {
         worlds_.reset();
         ask(wanted.own ? Online::ownWorlds() : Online::searchWorlds(wanted.by, wanted.value), [this](Worlds worlds) {
-            const bool any = !worlds.rows.empty();
-            SoundManager::PlaySoundThread(any ? Sound::GetOthersSoundByOP(38) : Sound::GetWarSoundByOP(1000, 0), true);
+            if (worlds.rows.empty())
+                SoundManager::loopForEmptyList();
+            else
+                SoundManager::loop(Tune::Lobby);
             worlds_ = std::move(worlds);
             reload();
         });

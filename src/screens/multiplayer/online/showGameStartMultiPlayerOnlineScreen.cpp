@@ -20,7 +20,7 @@ class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
         state.typeOfGamePlaying = GameType::kOnline;
         state.db->emptyPlayersData();  // each world brings its game from the server
         state.updateMapUI = true;
-        SoundManager::PlaySoundThread(Sound::GetOthersSoundByOP(35), true);
+        SoundManager::loop(Tune::OnlineStart);
         if (state.signedIn) return checkVersion();
         ask(Online::signIn(), [this](Done) {
             reload();
