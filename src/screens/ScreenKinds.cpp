@@ -1,7 +1,9 @@
 #include "screens/ScreenKinds.h"
 
 #include "localisation/Text.h"
+#include "platform/Machine.h"
 #include "state/CV_Handler.h"
+#include "state/Functions.h"
 #include "world/Map.h"
 
 namespace {
@@ -13,6 +15,18 @@ Widgets operator+(Widgets first, const Widgets& second)
 }
 
 }  // namespace
+
+Row wayTo(const Piece& words, const char* icon, ScreenName target)
+{
+    return {.text = shown(words), .icon = icon, .onPick = [target] { switchScreen(target); }};
+}
+
+void addLink(RowList& list, const Piece& words, const char* icon, const std::string& address)
+{
+    if (!address.starts_with("https://")) return;
+    list.rows.push_back(
+        {.text = shown(words), .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
+}
 
 Widgets HubScreen::widgets()
 {
@@ -49,11 +63,21 @@ void StageScreen::showPlayer()
     outline.visible = true;
 }
 
+std::string StageScreen::dateLine()
+{
+    return shown(labelled(Node::GAMEDETX345, Functions::showGameDate(CV_Handler::Instance->X.TurnPass)));
+}
+
 Widgets ChoiceMenu::widgets() { return StageScreen::widgets() + Widgets{{"choices", &choices}}; }
 
 Widgets ListScreen::widgets()
 {
     return StageScreen::widgets() + Widgets{{"rows", &rows}, {"empty", &empty}, {"emptyClip", &emptyClip}};
+}
+
+Figure TableScreen::amount(std::int64_t number)
+{
+    return {.value = Functions::getFormatedAmountLong(number), .tone = number == 0 ? Tone::Faint : Tone::Plain};
 }
 
 Widgets TableScreen::widgets() { return ListScreen::widgets() + Widgets{{"summary", &summary}, {"head", &head}}; }
@@ -92,6 +116,12 @@ Widgets Popup::widgets()
 {
     return Screen::widgets() + Widgets{{"picture", &picture}, {"title", &title}, {"message", &message}, {"rows", &rows},
                                        {"fields", &fields},   {"no", &no},       {"yes", &yes}};
+}
+
+void Popup::askYesOrNo(Action<> onYes, ButtonLook look)
+{
+    no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick};
+    yes = {.text = shown(Node::MULTIPL93), .look = look, .onClick = std::move(onYes)};
 }
 
 Widgets WaitingPanel::widgets()

@@ -3,7 +3,15 @@
 #include "screens/Screen.h"
 #include "screens/Screens.h"
 
+#include <cstdint>
+
 // The kinds of screens. Each is one view with its widgets; what stays empty is not shown.
+
+/// A row of words and an icon that opens another screen.
+Row wayTo(const Piece& words, const char* icon, ScreenName target);
+
+/// A row that opens a web page; none when there is no safe address for it.
+void addLink(RowList& list, const Piece& words, const char* icon, const std::string& address);
 
 /// A name, a few large buttons at the start edge, links in the corner: the screens outside a game.
 class HubScreen : public Screen {
@@ -42,6 +50,9 @@ public:
 protected:
     /// Inside a game: loads the country of who plays, and shows its leader, who opens the game menu, and its outline.
     void showPlayer();
+
+    /// The month in which the loaded country stands, with its label.
+    static std::string dateLine();
 };
 
 /// One choice of many, in two columns; up to five stand in one.
@@ -84,6 +95,10 @@ public:
 
     RowList summary;  ///< up to four figures above it: the text is the figure, the detail its name
     RowList head;     ///< one row: its text, and the label of each figure
+
+protected:
+    /// Faint when it is 0.
+    static Figure amount(std::int64_t number);
 };
 
 /// Large cards for the main choices, rows that open menus, fields and switches, and stocks below.
@@ -151,6 +166,10 @@ public:
     std::vector<InputField> fields;
     Button no{.visible = false};
     Button yes{.look = ButtonLook::Main};  ///< danger when it destroys something
+
+protected:
+    /// Makes it a question. No leads back.
+    void askYesOrNo(Action<> onYes, ButtonLook look = ButtonLook::Main);
 };
 
 /// Shows how far the work has come.

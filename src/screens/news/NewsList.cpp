@@ -7,7 +7,6 @@
 #include "screens/news/News.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "world/Map.h"
 
 namespace {
@@ -34,7 +33,7 @@ void NewsList::refresh()
 {
     showPlayer();
     title.text = shown(title_);
-    subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+    subtitle.text = dateLine();
     empty.text = shown(Node::no_news);
     emptyClip.picture = Animations::kNoNews;
     options.visible = any_;

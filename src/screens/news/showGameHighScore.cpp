@@ -31,11 +31,6 @@ class showGameHighScore : public TableScreen {
         }
     }
 
-    static Figure amount(int number)
-    {
-        return {.value = Functions::getFormatedAmount(number), .tone = number == 0 ? Tone::Faint : Tone::Plain};
-    }
-
     void refresh() override
     {
         title.text = shown(Node::achievements5);

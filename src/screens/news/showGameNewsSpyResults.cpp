@@ -32,8 +32,7 @@ class showGameNewsSpyResults : public ReportScreen {
     {
         showPlayer();
         title.text = shown(Node::spy_news_title);
-        subtitle.text = shown(Node::spy_missions_news) + '\n' +
-                        shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+        subtitle.text = shown(Node::spy_missions_news) + '\n' + dateLine();
         const std::string what = News::GetSpyText3ByOP(report_.SpyIndex);
         const std::string more = News::GetSpyText4ByOP(report_.SpyIndex, News::spyFigures(report_));
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own

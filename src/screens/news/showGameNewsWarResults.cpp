@@ -3,7 +3,6 @@
 #include "screens/news/BattleReport.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "state/WarOperationCode.h"
 
 using namespace WarOperationCode;
@@ -24,7 +23,7 @@ class showGameNewsWarResults : public BattleReport {
     void refresh() override
     {
         tellBattle(report_, Reader::World);
-        subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+        subtitle.text = dateLine();
         options.rows = {
             {.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
             {.text = shown(Node::news), .icon = "news", .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};

@@ -5,7 +5,6 @@
 #include "screens/SoundManager.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
 
@@ -38,16 +37,11 @@ class showGameRanksAndPower : public TableScreen {
         }
     }
 
-    static Figure amount(std::int64_t number)
-    {
-        return {.value = Functions::getFormatedAmountLong(number), .tone = number == 0 ? Tone::Faint : Tone::Plain};
-    }
-
     void refresh() override
     {
         showPlayer();
         title.text = shown(Node::rankandpower);
-        subtitle.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(game.X.TurnPass)));
+        subtitle.text = dateLine();
         head.rows = {{.text = shown(Node::leader_countryname),
                       .figures = {{.label = shown(Node::rpland)},
                                   {.label = shown(Node::GAMEDETX2)},

@@ -73,9 +73,9 @@ class menuSelectMain : public TileMenu {
         }
         addEntry(Node::achievements1, "trophy", opens(ScreenName::showAchievementsScreen));
         addEntry(Node::game_settings, "settings", opens(ScreenName::showGameSettings));
-        addLink(Node::instructions, "help-circle", Functions::gameInformationURL());
-        addLink(Node::tutorial, "player-play", setting("TUTORIAL"));
-        addLink(Node::give_googleplus, "users", setting("COMMUNITY"));
+        addLink(options, Node::instructions, "help-circle", Functions::gameInformationURL());
+        addLink(options, Node::tutorial, "player-play", setting("TUTORIAL"));
+        addLink(options, Node::give_googleplus, "users", setting("COMMUNITY"));
         addEntry(Node::allies2, "user-plus", [] {
             goBackToScreen(Sounding::GoesOn);
             inviteFriends();
@@ -111,12 +111,6 @@ class menuSelectMain : public TileMenu {
     void addEntry(Node node, const char* icon, Action<> onPick)
     {
         options.rows.push_back({.text = shown(node), .icon = icon, .onPick = std::move(onPick)});
-    }
-
-    void addLink(Node node, const char* icon, const std::string& address)
-    {
-        if (!address.starts_with("https://")) return;
-        addEntry(node, icon, [address] { machine().device->openLink(address); });
     }
 
     static void inviteFriends()

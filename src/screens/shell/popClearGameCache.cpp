@@ -11,22 +11,20 @@ class popClearGameCache : public Popup {
     {
         title.text = shown(Node::clear_game_cache1);
         message.text = shown(Node::clear_game_cache2);
-        no = {.text = shown(Node::MULTIPL94), .onClick = [] { leave(Sounding::GoesOn); }};
-        yes = {.text = shown(Node::MULTIPL93), .look = ButtonLook::Danger, .onClick = [] { clear(); }};
+        askYesOrNo([this] { clear(); }, ButtonLook::Danger);
     }
 
-    static void clear()
+    void clear()
     {
         CV_Handler& state = *CV_Handler::Instance;
         state.connectedEmail.clear();
         state.db->emptyPlayersData();
         state.db->cleanCustomScenarioTable();
         SaveManager::Save();
-        leave(Sounding::GoesOn);
+        goBack();
     }
 
-    static void leave(Sounding sounding) { switchScreen(ScreenName::showGameSettings, sounding); }
-    void goBack() override { leave(Sounding::Stops); }
+    void goBack() override { switchScreen(ScreenName::showGameSettings, Sounding::GoesOn); }
 };
 
 const ScreenOf<popClearGameCache> known{ScreenName::popClearGameCache};

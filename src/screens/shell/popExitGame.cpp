@@ -9,9 +9,7 @@ class popExitGame : public Popup {
     {
         title.text = shown(Node::MULTIPL92);
         message.text = shown(Node::MULTIPL91);
-        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
-        yes.text = shown(Node::MULTIPL93);
-        yes.onClick = [] { machine().device->quit(); };
+        askYesOrNo([] { machine().device->quit(); });
     }
 
     void goBack() override { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); }

@@ -36,16 +36,16 @@ class popLoadGame : public Popup {
     {
         title.text = shown(Node::MULTIPL160);
         message.text = shown(Node::MULTIPL166);
-        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
-        yes.text = shown(Node::MULTIPL93);
-        yes.look = ButtonLook::Danger;  // the running game is gone then
+        askYesOrNo([this] { load(); }, ButtonLook::Danger);  // the running game is gone then
         yes.possible = CV_Handler::Instance->db->verifyIfHaveBackup() > 0;
-        yes.onClick = [this] {
-            if (loadSavedGame() && fromStartScreen)
-                continueGame();
-            else
-                goBack();
-        };
+    }
+
+    void load()
+    {
+        if (loadSavedGame() && fromStartScreen)
+            continueGame();
+        else
+            goBack();
     }
 
     void goBack() override

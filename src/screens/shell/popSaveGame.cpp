@@ -18,12 +18,10 @@ class popSaveGame : public Popup {
     {
         title.text = shown(Node::MULTIPL159);
         message.text = shown(Node::MULTIPL165);
-        no = {.text = shown(Node::MULTIPL94), .onClick = [this] { goBack(); }};
-        yes.text = shown(Node::MULTIPL93);
-        yes.onClick = [this] {
+        askYesOrNo([this] {
             CV_Handler::Instance->db->copyDataToBackupTables();
             goBack();
-        };
+        });
     }
 
     void goBack() override { switchScreen(ScreenName::showGameMainScreen); }

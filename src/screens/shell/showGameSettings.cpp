@@ -36,26 +36,14 @@ class showGameSettings : public FormScreen {
 
     void fillRows()
     {
-        rows.rows = {opens(Node::leader_language, "language", ScreenName::menuSelectLanguage),
-                     opens(Node::GAMEUPDATE1408, "keyboard", ScreenName::menuKeyboard)};
+        rows.rows = {wayTo(Node::leader_language, "language", ScreenName::menuSelectLanguage),
+                     wayTo(Node::GAMEUPDATE1408, "keyboard", ScreenName::menuKeyboard)};
         if (state().db->verifyPlayingGame() >= 1 && state().db->checkHotSeatPlayersTable() == 0) {
-            rows.rows.push_back(opens(Node::fix_game_data1, "tool", ScreenName::popFixGameData));
+            rows.rows.push_back(wayTo(Node::fix_game_data1, "tool", ScreenName::popFixGameData));
         }
-        rows.rows.push_back(opens(Node::clear_game_cache1, "trash", ScreenName::popClearGameCache));
-        addLink(shown(Node::tutorial), "player-play", setting("TUTORIAL"));
+        rows.rows.push_back(wayTo(Node::clear_game_cache1, "trash", ScreenName::popClearGameCache));
+        addLink(rows, Node::tutorial, "player-play", setting("TUTORIAL"));
         addOtherGames(rows, "Download and Play ");
-    }
-
-    static Row opens(Node node, const char* icon, ScreenName target)
-    {
-        return {.text = shown(node), .icon = icon, .onPick = [target] { switchScreen(target); }};
-    }
-
-    void addLink(const std::string& words, const char* icon, const std::string& address)
-    {
-        if (!address.starts_with("https://")) return;
-        rows.rows.push_back(
-            {.text = words, .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
     }
 
     void invert(bool PlayerSettingsData::*value)

@@ -63,18 +63,13 @@ private:
                      state().typeOfGamePlaying = GameType::kSinglePlayer;
                      switchScreen(ScreenName::showGameStartSinglePlayerScreen);
                  }},
-            entry(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
-            entry(Node::leader_language, "language", ScreenName::menuSelectLanguage),
-            entry(Node::sandbox_1, "settings", ScreenName::showGameSettings),
-            entry(Node::credits, "info-circle", ScreenName::showGameCreditScreen),
+            wayTo(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
+            wayTo(Node::leader_language, "language", ScreenName::menuSelectLanguage),
+            wayTo(Node::sandbox_1, "settings", ScreenName::showGameSettings),
+            wayTo(Node::credits, "info-circle", ScreenName::showGameCreditScreen),
         };
         version.text = std::string("Ver: ") + kGameVersion;
         fillLinks();
-    }
-
-    static Row entry(Node node, const char* icon, ScreenName target)
-    {
-        return {.text = shown(node), .icon = icon, .onPick = [target] { switchScreen(target); }};
     }
 
     void fillLinks()

@@ -192,9 +192,8 @@ protected:
     {
         title.text = what;
         message.text = shown(question);
-        no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick};
-        yes = {.text = shown(Node::MULTIPL93), .look = ButtonLook::Danger};
-        yes.onClick = [this, request] { ask(request(state.world.worldID), [](Done) { switchScreen(kOnlineStart); }); };
+        askYesOrNo([this, request] { ask(request(state.world.worldID), [](Done) { switchScreen(kOnlineStart); }); },
+                   ButtonLook::Danger);
     }
 
     void goBack() override { switchScreen(kSeatsScreen, Sounding::GoesOn); }

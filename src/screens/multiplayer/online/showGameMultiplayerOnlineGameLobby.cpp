@@ -182,18 +182,13 @@ private:
 
         for (int seat = 1; seat <= std::min(state.playersPlaying, kSeats); ++seat) rows.rows.push_back(seatRow(seat));
         rows.rows.push_back(worldInformation(gameFigures()));
-        options.rows.push_back(option(Node::MULTIPL149, "mail", ScreenName::showGameMultiplayerOnlineMessagesLobby));
+        options.rows.push_back(wayTo(Node::MULTIPL149, "mail", ScreenName::showGameMultiplayerOnlineMessagesLobby));
         options.rows.back().count = state.totalMessagesShow;
         if (due_ != Due::Nothing) return;
         if (Multiplayer::checkForDrawOption())
-            options.rows.push_back(option(Node::GAMEUPDATE1392, "heart-handshake", ScreenName::popMultiplayerCallDraw));
+            options.rows.push_back(wayTo(Node::GAMEUPDATE1392, "heart-handshake", ScreenName::popMultiplayerCallDraw));
         else if (plays(Multiplayer::ownSeat()))
-            options.rows.push_back(option(Node::DIPLOMACYMESSAGE59, "flag-off", ScreenName::popMultiplayerSurrender));
-    }
-
-    static Row option(Node words, const char* icon, ScreenName screen)
-    {
-        return {.text = shown(words), .icon = icon, .onPick = [screen] { switchScreen(screen); }};
+            options.rows.push_back(wayTo(Node::DIPLOMACYMESSAGE59, "flag-off", ScreenName::popMultiplayerSurrender));
     }
 
     void showTime()
