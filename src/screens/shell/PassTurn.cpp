@@ -85,10 +85,12 @@ void openUnfiltered(ScreenName list)
     switchScreen(list);
 }
 
+void takeUpGame() { game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer; }
+
 void continueGame()
 {
     game.forgetChoices();
-    game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer;
+    takeUpGame();
     switchScreen(ScreenName::popEnterGameMessage);
 }
 

@@ -14,6 +14,9 @@ bool gameIsRunning();
 /// Opens a screen that lists by region, with nothing chosen yet.
 void openUnfiltered(ScreenName list);
 
+/// Whatever was chosen in the menus since, the game in memory is played as what it is: alone or in hot seat.
+void takeUpGame();
+
 /// The player goes on with the game in memory, beginning with the summary.
 void continueGame();
 

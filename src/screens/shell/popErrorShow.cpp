@@ -2,8 +2,8 @@
 
 #include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/GameKinds.h"
 
 namespace {
@@ -37,12 +37,14 @@ class popErrorShow : public Popup {
         switchScreen(redirectToScreen, Sounding::GoesOn);
     }
 
-    /// Within a game the key leads to the map; without one there is none, and online it may be another's turn.
+    /// The key leads to the map of a running game, but not online, where it may be another's turn.
     void escapePressed() override
     {
-        const CV_Handler& state = *CV_Handler::Instance;
-        if (state.db->verifyPlayingGame() > 0 && state.typeOfGamePlaying != GameType::kOnline)
+        const bool online = CV_Handler::Instance->typeOfGamePlaying == GameType::kOnline;
+        if (redirectToScreen != ScreenName::None && !online && gameIsRunning()) {
+            takeUpGame();
             redirectToScreen = ScreenName::showGameMainScreen;
+        }
         Popup::escapePressed();
     }
 };

@@ -1,4 +1,5 @@
 #include "screens/ScreenKinds.h"
+#include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
 #include "world/RepairGame.h"
 
@@ -9,6 +10,7 @@ class popFixGameData : public Popup {
     void opened() override
     {
         if (!repairGame()) return;
+        takeUpGame();
         CV_Handler::Instance->loadActivated = true;
         switchScreen(ScreenName::showGameMainScreen, Sounding::GoesOn);
     }

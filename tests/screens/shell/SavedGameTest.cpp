@@ -1,6 +1,7 @@
 #include "platform/DataFolder.h"
 #include "screens/TouchScreen.h"
 #include "screens/multiplayer/popMultiplayerContinue.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/GameKinds.h"
 
 using SavedGame = TouchScreen;
@@ -125,6 +126,18 @@ TEST_F(SavedGame, BringsItsOwnZombiesToTheMap)
     frames();
     EXPECT_EQ(zombies(), 1);
     EXPECT_TRUE(game.updateMapUI);
+}
+
+TEST_F(SavedGame, OfSeveralPeopleStaysOneWhenEscapeLeadsFromAnErrorToItsMap)
+{
+    newGame();
+    game.db->addHotSeatPlayersData({.hotSeatID = 1, .playersPlaying = 2, .playerTurn = 1});
+    game.reset();  // as after a restart
+    showError(ErrorMessageCode::NoServer, ScreenName::showGameStartMultiPlayerScreenNew);
+    frames();
+    press(Key::Escape);
+    EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+    EXPECT_EQ(game.typeOfGamePlaying, GameType::kHotSeat);
 }
 
 TEST_F(SavedGame, AHotSeatGameDoesNotInheritTheScenarioOfASinglePlayer)
