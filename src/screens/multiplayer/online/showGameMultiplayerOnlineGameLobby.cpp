@@ -262,12 +262,11 @@ protected:
     {
         title.text = shown(Node::GAMEUPDATE1392);
         message.text = question;
-        no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick};
-        yes = {.text = shown(Node::MULTIPL93), .look = ButtonLook::Danger};
-        yes.onClick = [this, status, then] {
+        const auto report = [this, status, then] {
             const int conquests = Multiplayer::getEndGamePlayerData(Multiplayer::ownSeat()).playerConquests;
             ask(Online::reportStatus(state.world.worldID, state.uID, status, conquests), [then](Done) { then(); });
         };
+        askYesOrNo(report, ButtonLook::Danger);
     }
 
     /// Once the server has been asked it may have done it, so the lobby looks.
