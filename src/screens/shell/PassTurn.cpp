@@ -85,7 +85,11 @@ void openUnfiltered(ScreenName list)
     switchScreen(list);
 }
 
-void takeUpGame() { game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer; }
+void takeUpGame()
+{
+    game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer;
+    game.updateMapUI = true;
+}
 
 void continueGame()
 {
