@@ -75,7 +75,7 @@ int Multiplayer::turnSeconds(int turnTime)
 
 std::string Multiplayer::selectedTurnTime(int turnTime)
 {
-    if (!isTurnTime(turnTime)) return words({Node::select, Node::MULTIPL11});
+    if (!isTurnTime(turnTime)) return words({Node::select_what, Node::MULTIPL11});
     return words({kTimes[turnTime - 1].amount, kTimes[turnTime - 1].unit.name});
 }
 
@@ -91,7 +91,7 @@ std::string Multiplayer::selectedWinConditionsMin(int winConditions)
     if (winConditions == kLastPlayer) return text(Node::GAMEUPDATE1289);
     if (const int conquests = conquestsToWin(winConditions)) return words({conquests, Node::GAMEUPDATE1285});
     if (const int turn = decidingTurn(winConditions)) return words({turn, Node::GAMEUPDATE1287});
-    return words({Node::select, Node::GAMEUPDATE1284});
+    return words({Node::select_what, Node::GAMEUPDATE1284});
 }
 
 const std::string& Multiplayer::getSkills(int score)

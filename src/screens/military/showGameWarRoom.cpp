@@ -54,7 +54,7 @@ void forgetWhatNoLongerFits()
 
 Row operationCard(const Window& window)
 {
-    Row card{.text = shown(Node::select, window.toChoose),
+    Row card{.text = shown(Node::select_what, window.toChoose),
              .picture = window.picture,
              .tone = Tone::Soft,
              .onPick = opens(ScreenName::menuSelectWarAction)};
@@ -91,11 +91,12 @@ Row quantityCard()
 {
     const bool chosen = choice.selectedQuantity > 0;
     const std::string quantity = Functions::getFormatedAmount(choice.selectedQuantity);
-    return {.text = chosen ? shown(quantity) : shown(Node::select, Node::GAMEDETX699),
+    return {.text = chosen ? shown(quantity) : shown(Node::select_what, Node::GAMEDETX699),
             .picture = Units::kAll[Units::kBallisticMissiles].picture,
             .tone = chosen ? Tone::Plain : Tone::Soft,
             .onPick = opens(ScreenName::menuSelectQuantityBallistic),
-            .spoken = shown(labelled(Node::ballistic, chosen ? quantity : words({Node::select, Node::GAMEDETX699})))};
+            .spoken =
+                shown(labelled(Node::ballistic, chosen ? quantity : words({Node::select_what, Node::GAMEDETX699})))};
 }
 
 /// Where the player chooses an operation and its target, and sends it.

@@ -107,7 +107,7 @@ std::string joined(const Refusal& refusal)
     case NotSoManyJets: return notSoMany(Node::GAMEDETX58);
     case NotSoManyShips: return notSoMany(Node::GAMEDETX60);
     case NotSoManySubmarines: return notSoMany(Node::GAMEDETX61);
-    case NoAggressivenessChosen: return words({Node::select, Node::sandbox_7});
+    case NoAggressivenessChosen: return words({Node::select_what, Node::sandbox_7});
     case NoTurnTimeChosen: return text(Node::MULTIPL40);
     case NoWinConditionChosen: return text(Node::GAMEUPDATE1305);
     case NoWarheadRuleChosen: return words({Node::united_nations_73, Node::GAMEUPDATE1212});

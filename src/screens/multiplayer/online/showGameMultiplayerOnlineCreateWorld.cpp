@@ -128,7 +128,7 @@ class WorldRuleMenu : public ChoiceMenu {
 protected:
     void offer(Node rule, int last, std::string (*name)(int), SearchBy by, int& ofNewWorld)
     {
-        title.text = shown(Node::select, rule);
+        title.text = shown(Node::select_what, rule);
         choices.rows.clear();
         for (int value = 1; value <= last; ++value) choices.rows.push_back({.id = value, .text = shown(name(value))});
         choices.onPick = [this, by, &ofNewWorld](const Row& row) {
