@@ -16,6 +16,15 @@ QStringList textsOf(QQuickItem& view)
     return texts;
 }
 
+QStringList switchesOf(QQuickItem& view)
+{
+    QStringList switches;
+    for (const QQuickItem* stop : stopsOf(view)) {
+        if (stop->property("isSwitch").toBool()) switches.append(spokenOf(*stop));
+    }
+    return switches;
+}
+
 }  // namespace
 
 void Voice::say(QStringList lines)
@@ -29,6 +38,7 @@ void Voice::say(QStringList lines)
 void Voice::greet(QQuickItem& view, const QQuickItem* stop)
 {
     texts_.clear();
+    switches_.clear();
     stop_.clear();
     tellChanges(view, stop);
 }
@@ -48,6 +58,13 @@ void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
     QStringList news = texts_;
     if (!wasOn) news.prepend(QString::fromStdString(reader.said));  // that it is on now
     news.removeIf([&](const QString& text) { return before.contains(text); });
+    // A key of the screen may throw a switch that the keyboard does not stand on.
+    const QStringList switchesBefore = std::exchange(switches_, switchesOf(view));
+    if (wasOn && switchesBefore.size() == switches_.size()) {
+        for (const QString& now : std::as_const(switches_)) {
+            if (!switchesBefore.contains(now)) news.append(now);
+        }
+    }
     if (stop && std::exchange(stop_, spokenOf(*stop)) != spokenOf(*stop)) news.append(stop_);
     say(news);
 }

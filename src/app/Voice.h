@@ -17,6 +17,7 @@ public:
 
 private:
     QStringList texts_;
+    QStringList switches_;
     QString stop_;
     bool wasOn_ = false;
 };

@@ -77,6 +77,11 @@ TEST_F(Window, SaysMessagesStatesAndSides)
     EXPECT_EQ(said(), "Option help: off");
     press(Qt::Key_Space);
     EXPECT_EQ(said(), "Option help: on");
+    press(Qt::Key_Down, 2);
+    press(Qt::Key_H);
+    EXPECT_EQ(said(), "Option help: off") << "wherever the keyboard stands";
+    press(Qt::Key_S);
+    EXPECT_EQ(said(), "Sound: on");
 
     open(ScreenName::menuSelectLanguage);
     EXPECT_THAT(said(), EndsWith("English, chosen"));

@@ -6,6 +6,7 @@ Touch {
     id: item
     property var widget
     property bool last: true
+    readonly property bool isSwitch: true  // the screen reader tells when it is thrown, wherever the keyboard stands
 
     visible: widget && widget.visible
     name: widget ? Theme.labelled(widget.spoken, widget.on ? Game.words.on : Game.words.off) : ""
