@@ -1,5 +1,6 @@
 #include "app/GameView.h"
 
+#include "app/BlankScreens.h"
 #include "app/Fonts.h"
 #include "app/ScreenView.h"
 #include "platform/Machine.h"
@@ -20,7 +21,7 @@ constexpr int kFramesToSettle = 4;     // a screen may take some to pass a chang
 
 }  // namespace
 
-GameView::GameView(QObject* parent) : QObject(parent)
+GameView::GameView(QObject* parent) : QObject(parent), blanks_(blankScreens())
 {
     theView = this;
     timer_.setTimerType(Qt::PreciseTimer);
@@ -147,6 +148,12 @@ ScreenView* GameView::viewOf(Screen* screen)
         connect(view, &ScreenView::touched, this, &GameView::answer);
     }
     return view;
+}
+
+QObject* GameView::blankFor(const QString& view)
+{
+    const auto blank = std::ranges::find(blanks_, view.toStdString(), &Screen::view);
+    return blank == blanks_.end() ? nullptr : new ScreenView(**blank, this);
 }
 
 double GameView::widthOf(const QString& text, int size, bool bold) const

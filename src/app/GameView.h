@@ -8,6 +8,8 @@
 #include <QVariantMap>
 #include <QtQml/qqmlregistration.h>
 #include <map>
+#include <memory>
+#include <vector>
 
 class QJSEngine;
 class QQmlEngine;
@@ -58,6 +60,9 @@ public:
     /// The player has done something, which is answered before the next picture.
     void answer();
 
+    /// A dummy screen for a view that is made ahead; null where its kind has none.
+    Q_INVOKABLE QObject* blankFor(const QString& view);
+
     Q_INVOKABLE double widthOf(const QString& text, int size, bool bold) const;
     Q_INVOKABLE double widestWord(const QString& text, int size, bool bold) const;
 
@@ -80,6 +85,7 @@ private:
     void wake();
     ScreenView* viewOf(Screen* screen);
 
+    std::vector<std::unique_ptr<Screen>> blanks_;
     std::map<ScreenName, ScreenView*> screens_;
     ScreenView* stage_ = nullptr;
     ScreenView* popup_ = nullptr;

@@ -7,6 +7,7 @@ Window {
     id: window
 
     readonly property Item front: popup.current ? popup.current : stage.waits ? null : stage.current
+    readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0
     readonly property real unit: Math.min(width / 1024, height / 720)
 
     /// Ends every motion where it would come to rest.
@@ -54,13 +55,13 @@ Window {
             anchors.fill: parent
             enabled: !popup.current
             onWaitedLong: keyboard.arrive(window.front, Game.stage.screenName)
-            Component.onCompleted: ["HubScreen", "ChoiceMenu", "CountryGrid", "FormScreen", "MainScreen", "TileMenu",
-                                    "ListScreen", "TableScreen", "ReportScreen", "TextPage"].forEach(prepare)
+            ahead: ["HubScreen", "FormScreen", "ChoiceMenu", "CountryGrid", "WaitingPanel", "MainScreen", "TileMenu",
+                    "ListScreen", "TableScreen", "ReportScreen", "ReportListScreen", "TextPage", "GroupCards", "DroneView"]
         }
         ViewOf {
             id: popup
             anchors.fill: parent
-            Component.onCompleted: prepare("Popup")
+            ahead: ["Popup"]
         }
         WaitingNote {
             anchors.horizontalCenter: parent.horizontalCenter

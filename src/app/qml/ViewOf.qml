@@ -1,14 +1,15 @@
 import QtQuick
 import Corvanth
 
-/// Shows a screen with the view of its kind. Views are made when first needed and then only get another screen. One
-/// that is not the current one is disabled, so that no key and no touch reaches it.
+/// Shows a screen with the view of its kind. Views are made once and then only get another screen. One that
+/// is not the current one is disabled, so that no key and no touch reaches it.
 Item {
     id: holder
     property Item current: null
     property Item leaving: null  // still seen below the current one, while it fades
     property var views: ({})
     property var components: ({})
+    property var ahead: []  // names of views to read in the background and make before their first screen comes
 
     /// Most work is done before a waiting panel could be read. For so long the view before it stays, out of use.
     readonly property bool waits: awaited !== null
@@ -57,6 +58,8 @@ Item {
         const hasLists = view.changing !== undefined
         if (hasLists) view.changing = true
         view.screen = screen
+        view.enabled = true
+        view.visible = true  // rows that are made unseen measure their words again when they come into sight
         if (hasLists) view.changing = false
     }
 
@@ -88,19 +91,32 @@ Item {
         settle()
     }
 
-    /// Reads a view in the background, so that its first screen need not wait for that.
-    function prepare(name) {
-        components[name] = Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml", Component.Asynchronous)
+    function fileOf(name) { return "qrc:/Corvanth/qml/views/" + name + ".qml" }
+
+    /// One at a time, so that a touch never waits for more than one.
+    function makeNextAhead() {
+        const name = ahead[0]
+        if (!components[name]) components[name] = Qt.createComponent(fileOf(name), Component.Asynchronous)
+        if (components[name].status === Component.Loading) return
+        ahead = ahead.slice(1)
+        const blank = views[name] ? null : Game.blankFor(name)
+        if (blank) make(blank)
     }
 
     function make(screen) {
         const name = screen.view
         const ready = components[name] && components[name].status === Component.Ready
-        const component = ready ? components[name] : Qt.createComponent("qrc:/Corvanth/qml/views/" + name + ".qml")
+        const component = ready ? components[name] : Qt.createComponent(fileOf(name))
         if (component.status !== Component.Ready) throw new Error(component.errorString())
-        return views[name] = component.createObject(holder, {screen: screen})
+        return views[name] = component.createObject(holder, {screen: screen, visible: false, enabled: false})
     }
 
+    Timer {
+        interval: 40
+        repeat: true
+        running: holder.ahead.length > 0 && !arrive.running
+        onTriggered: holder.makeNextAhead()
+    }
     Timer {
         id: patience
         interval: Theme.lean

@@ -48,6 +48,6 @@ Item {
     }
     ScrollHandle {
         view: list
-        nameAt: index => grid.rows.row(index * grid.rows.columns)?.text ?? ""
+        nameAt: index => grid.rows?.row(index * grid.rows.columns)?.text ?? ""
     }
 }

@@ -5,7 +5,7 @@ import Corvanth
 Text {
     property string name
     property color colour: Theme.text
-    readonly property bool directed: /^(arrow-|chevron|player-|send|login|logout|list)/.test(name)
+    readonly property bool flipped: Game.mirrored && /^(arrow-|chevron|player-|send|login|logout|list)/.test(name)
 
     width: 28
     height: width
@@ -20,6 +20,6 @@ Text {
     Accessible.ignored: true
     transform: Scale {  // what points along the line turns with the reading direction
         origin.x: width / 2
-        xScale: directed && Game.mirrored ? -1 : 1
+        xScale: flipped ? -1 : 1
     }
 }

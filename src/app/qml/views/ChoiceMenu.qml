@@ -7,7 +7,7 @@ Stage {
 
     ChoiceGrid {
         anchors.fill: parent
-        rows: view.screen.choices
+        rows: view.changing ? null : view.screen.choices
         columnsFor: count => count > 5 ? 2 : 1
     }
 }

@@ -6,7 +6,7 @@ Stage {
     id: view
 
     ChoiceGrid {
-        rows: view.screen.choices
+        rows: view.changing ? null : view.screen.choices
         columnsFor: () => Theme.narrow ? 2 : Theme.wide ? 4 : 3
         anchors.fill: parent
     }
