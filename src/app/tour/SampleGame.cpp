@@ -47,6 +47,12 @@ SampleGame::SampleGame()
 
 void SampleGame::open(ScreenName screen)
 {
+    prepareFor(screen);
+    switchScreen(screen);
+}
+
+void SampleGame::prepareFor(ScreenName screen)
+{
     Screens& screens = Screens::running();
     screens.current()->setActive(false);
     CV_Handler& game = *CV_Handler::Instance;
@@ -59,5 +65,4 @@ void SampleGame::open(ScreenName screen)
     if (screens.get(screen).isPopup()) switchScreen(ScreenName::showGameMainScreen);
     standin::rehearse(screen, online_);
     if (Screens::makerOf(screen).prepare) Screens::makerOf(screen).prepare();
-    switchScreen(screen);
 }

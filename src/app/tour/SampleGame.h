@@ -14,6 +14,9 @@ public:
     /// Shows a screen in the same month as any other, whatever those before it did, with the map behind a pop-up.
     void open(ScreenName screen);
 
+    /// All of that but the step onto the screen itself.
+    void prepareFor(ScreenName screen);
+
 private:
     std::string month_;
     std::optional<standin::Rehearsal> online_;

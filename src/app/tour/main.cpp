@@ -2,9 +2,10 @@
 //
 //     corvanth-tour DIR [--language N] [--size WxH] [SCREEN...]       writes a picture of each, named after its class
 //     corvanth-tour --check [--language N] [--size WxH] [SCREEN...]   only judges
+//     corvanth-tour --time [--language N] [--size WxH] [SCREEN...]    tells how long each takes to be laid out
 //
-// Either way it fails, naming screen and text, when a text is not as it should be or a view complains. Languages and
-// sizes may be several with commas between them, and the language may be "all".
+// But for --time it fails, naming screen and text, when a text is not as it should be or a view complains. Languages
+// and sizes may be several with commas between them, and the language may be "all".
 
 #include "app/Items.h"
 #include "app/Program.h"
@@ -22,6 +23,7 @@
 #include <QTemporaryDir>
 #include <QThread>
 #include <cstdio>
+#include <ctime>
 #include <set>
 #include <stdexcept>
 
@@ -32,6 +34,7 @@ struct Wishes {
     std::vector<ScreenName> screens;
     QList<int> languages;
     QList<QSize> sizes;
+    bool timed = false;
 };
 
 QString nameOf(ScreenName screen) { return QString::fromUtf8(toString(screen).data()); }
@@ -71,6 +74,14 @@ QList<QSize> sizesNamed(const QString& names)
     return sizes;
 }
 
+/// Of this thread's own work, whatever else the machine has to do.
+double millisecondsWorked()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) * 1e-6;
+}
+
 class Tour {
 public:
     explicit Tour(Wishes wishes) : wishes_(std::move(wishes))
@@ -90,7 +101,7 @@ public:
                 QCoreApplication::processEvents();
                 const QString round =
                     QString("%1 %2x%3").arg(languageTraits(language).code).arg(size.width()).arg(size.height());
-                for (const ScreenName screen : wishes_.screens) visit(screen, round);
+                for (const ScreenName screen : wishes_.screens) wishes_.timed ? time(screen) : visit(screen, round);
             }
         }
         std::printf("%zu screens, %d faults\n", wishes_.screens.size(), faults_);
@@ -110,6 +121,28 @@ private:
         }
         std::fflush(stdout);
         faults_ += static_cast<int>(faults.size());
+    }
+
+    /// From the touch on a screen where the player has rested to the next one laid out, without painting.
+    void time(ScreenName screen)
+    {
+        game_.prepareFor(screen);
+        program_.view.update();
+        QMetaObject::invokeMethod(&program_.window(), "settle");
+        awaitPictures();
+        while (program_.window().property("preparing").toBool())
+            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+        emit program_.view.rested();
+        QCoreApplication::processEvents();
+        const double start = millisecondsWorked();
+        switchScreen(screen);
+        Scene::running().frame(0);
+        const double filled = millisecondsWorked();
+        program_.view.frame(0);
+        layOut(*program_.window().contentItem());
+        const double end = millisecondsWorked();
+        std::printf("%5.1f ms (%.1f in the game) %s %s\n", end - start, filled - start, qPrintable(nameOf(screen)),
+                    Screens::running().current()->view().c_str());
     }
 
     void show(ScreenName screen)
@@ -173,13 +206,14 @@ int main(int argc, char** argv)
     QCommandLineParser arguments;
     arguments.addOptions({{"language", "Numbers or codes of languages, or \"all\".", "N", "1"},
                           {"size", "Of the window.", "WxH", "1280x720"},
-                          {"check", "No pictures, only faults."}});
+                          {"check", "No pictures, only faults."},
+                          {"time", "No pictures, only milliseconds."}});
     arguments.addPositionalArgument("folder", "Where the pictures go.");
     arguments.addPositionalArgument("screens", "Only these.", "[screens...]");
     arguments.addHelpOption();
     arguments.process(application);
     QStringList rest = arguments.positionalArguments();
-    const bool check = arguments.isSet("check");
+    const bool check = arguments.isSet("check") || arguments.isSet("time");
     if (rest.isEmpty() && !check) arguments.showHelp(2);
 
     const QTemporaryDir data;  // the player's own games stay out of it
@@ -189,7 +223,7 @@ int main(int argc, char** argv)
     if (!check) QDir(folder).mkpath(".");
     try {
         Tour tour({folder, screensNamed(rest), languagesNamed(arguments.value("language")),
-                   sizesNamed(arguments.value("size"))});
+                   sizesNamed(arguments.value("size")), arguments.isSet("time")});
         return tour.run() == 0 ? 0 : 1;
     } catch (const std::exception& problem) {
         std::fprintf(stderr, "%s\n", problem.what());
