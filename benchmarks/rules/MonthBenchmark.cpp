@@ -41,7 +41,7 @@ static void incomeOfAll(benchmark::State& run)
     for (auto _ : run) {
         for (int id = 1; id <= kCountries; ++id) {
             game.getPlayerRelationDataX(id);
-            benchmark::DoNotOptimize(Economy::TotalBudgetX(12345, 3, 1, id));
+            benchmark::DoNotOptimize(Economy::TotalBudgetX(12345, 3, 1, id, game.relationsX.ID));
         }
     }
 }

@@ -52,7 +52,7 @@ int collectAid(int target, int person)
         game.addDiplomacyNews(giver, target, Diplomacy::kSendMoney, 0, {0, 0, 0, gift});
         collected += gift;
     }
-    game.X.Money = std::min(game.X.Money + collected, CountryBlock::kMostMoney);
+    game.X.receiveMoney(collected);
     game.updatePlayerCountryDataX();
     return collected;
 }

@@ -92,7 +92,7 @@ ArmsTrade::Offer mercenaries(const CountryBlock& buyer)
     return {.type = kSpecial,
             .price = kPriceOfBand,
             .most = most < kMercenaryBand ? 0 : static_cast<int>(most),
-            .open = buyer.Money >= kPriceOfBand && buyer.Troops + buyer.Reserves <= limit};
+            .open = buyer.Money >= kPriceOfBand && buyer.soldiers() <= limit};
 }
 
 /// The black market talks to a buyer who cannot pay its prices as well.

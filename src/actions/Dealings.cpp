@@ -15,8 +15,7 @@ CV_Handler& game = *CV_Handler::Instance;
 void receiveGift(int country, int amount)
 {
     game.getPlayingCountryDataY(country);
-    game.Y.Money =
-        static_cast<int>(std::min<std::int64_t>(std::int64_t{game.Y.Money} + amount, CountryBlock::kMostMoney));
+    game.Y.receiveMoney(amount);
     game.updatePlayerCountryDataY();
 }
 

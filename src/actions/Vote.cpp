@@ -37,7 +37,7 @@ void cast(Resolution& resolution, const Ballot& ballot, int score)
                                           : resolution.resolutionAbstain);
     game.addUNVoteData(resolution.resolutionID, game.X.PlayerID, ballot.voteType, ballot.bribe, ballot.bribeFrom);
     if (ballot.bribe == 0 && score == 0) return;
-    game.X.Money = std::min(game.X.Money + ballot.bribe, CountryBlock::kMostMoney);
+    game.X.receiveMoney(ballot.bribe);
     game.X.Score += score;
     game.updatePlayerCountryDataX();
 }

@@ -3,7 +3,6 @@
 #include "localisation/Text.h"
 #include "rules/Weapons.h"
 #include "rules/WholePart.h"
-#include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
@@ -68,9 +67,8 @@ int Economy::CalcTradeProfits(std::int64_t CivlianMoney, int Education, int Bank
     return trade(MonthlyBudgetMoney(countryID) / 100, CivlianMoney / 100, Relations);
 }
 
-int Economy::TotalBudgetX(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX)
+int Economy::TotalBudgetX(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX, const IntArray& relations)
 {
-    const IntArray& relations = CV_Handler::Instance->relationsX.ID;
     const ByCountry<int>& sizes = partnerSizes();
     int total = CalcExtraMoney(CivlianMoney, Education, Banks);
     for (int partner = 1; partner <= kCountries; ++partner) {

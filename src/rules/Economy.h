@@ -22,8 +22,8 @@ int CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks);
 /// domestic income.
 int CalcTradeProfits(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX, int countryID, int Relations);
 
-/// All income of the next turn, by the relations at hand of the acting country. Never below 0.
-int TotalBudgetX(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX);
+/// All income of the next turn, by the relations of the country. Never below 0.
+int TotalBudgetX(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX, const IntArray& relations);
 
 std::string EconomyTradeLevelText(int Relations);
 

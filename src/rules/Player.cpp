@@ -1,7 +1,7 @@
 #include "rules/Player.h"
 
 #include "localisation/Text.h"
-#include "state/CV_Handler.h"
+#include "rules/Technology.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/OptionLabels.h"
@@ -13,8 +13,6 @@ using namespace RelationsValue;
 
 namespace {
 
-constexpr int kNuclearWarheads = 50;  // the level from which they are usable
-
 /// From 0, the lowest, to 9.
 std::string rankTitle(int rank) { return text(Family::GAMEDETX, 459 + rank); }
 
@@ -23,22 +21,20 @@ bool isPlaying(const Seats& seats, int seat)
     return seat >= 1 && seat <= kSeats && seats.seat[seat].playerStatus == SeatStatus::kPlaying;
 }
 
-bool nobodyElseHasNuclearWarheads(int playerID)
+bool nobodyElseHasNuclearWarheads(int playerID, const Player::CountryById& countryById)
 {
-    CV_Handler& game = *CV_Handler::Instance;
     for (int country = 1; country <= kCountries; ++country) {
-        if (country == playerID) continue;
-        game.getPlayingCountryDataT(country);
-        if (game.T.TechNuclearWarHead >= kNuclearWarheads) return false;
+        if (country != playerID && Technology::kAll[Technology::kNuclearWarHead].isComplete(countryById(country)))
+            return false;
     }
     return true;
 }
 
 }  // namespace
 
-Player::GameEnd Player::CheckGameEnd(int playerID)
+Player::GameEnd Player::CheckGameEnd(int playerID, const IntArray& relations, int gameScenario,
+                                     const CountryById& countryById)
 {
-    const IntArray& relations = CV_Handler::Instance->relationsX.ID;
     const int own = relations[playerID];
     if (own > kIndependent) return {Ending::kLost, own};
     if (own == 0) return {};
@@ -51,8 +47,8 @@ Player::GameEnd Player::CheckGameEnd(int playerID)
         allies += relations[country] == kAlliance;
     }
     constexpr int kOthers = kCountries - 1;
-    const bool won = fallen == kOthers || (CV_Handler::Instance->gameScenario == kNuclearScenario &&
-                                           fallen + allies == kOthers && nobodyElseHasNuclearWarheads(playerID));
+    const bool won = fallen == kOthers || (gameScenario == kNuclearScenario && fallen + allies == kOthers &&
+                                           nobodyElseHasNuclearWarheads(playerID, countryById));
     return {won ? Ending::kWon : Ending::kGoesOn, 0};
 }
 
@@ -70,7 +66,8 @@ std::string Player::LostReasons(int Ownership)
 
 std::string Player::GameDifficulty(int Difficulty)
 {
-    return Difficulty >= 1 && Difficulty <= 8 ? Map::selectedDifficulty(Difficulty) : std::string();
+    return Difficulty >= 1 && Difficulty <= DifficultyLevel::kZombies ? Map::selectedDifficulty(Difficulty)
+                                                                      : std::string();
 }
 
 std::string Player::GameScoreText(int Score, int GameEndStatus, int CountryOwned)

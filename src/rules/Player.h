@@ -1,7 +1,9 @@
 #pragma once
 
+#include "state/central/CountryBlocks.h"
 #include "state/central/Seats.h"
 
+#include <functional>
 #include <string>
 
 /// Who has won or lost, and whose turn it is.
@@ -12,9 +14,10 @@ struct GameEnd {
     int type = 0;    // how it was lost: the country's own relations value
 };
 
-/// Needs the player's row in the X slot. In the nuclear scenario allies count as won over, once nobody else has nuclear
-/// warheads.
-GameEnd CheckGameEnd(int playerID);
+using CountryById = std::function<CountryBlock(int id)>;
+
+/// By the player's relations. In the nuclear scenario allies count as won over, once nobody else has nuclear warheads.
+GameEnd CheckGameEnd(int playerID, const IntArray& relations, int gameScenario, const CountryById& countryById);
 
 std::string LostReasons(int Ownership);
 std::string GameDifficulty(int Difficulty);

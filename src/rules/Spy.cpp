@@ -103,7 +103,7 @@ bool stealMoney(Outcome& outcome)
     const int money = outcome.Y.Money;
     const int taken = money >= 100 ? money / 100 * 10 : money >= 1 && money <= 10 ? money : 0;
     outcome.amount = take(outcome.Y.Money, taken);
-    outcome.X.Money = std::min(outcome.X.Money + taken, CountryBlock::kMostMoney);
+    outcome.X.receiveMoney(taken);
     return taken > 0;
 }
 

@@ -64,6 +64,13 @@ void store(const CountryBlock& block)
 
 }  // namespace
 
+CountryBlock storedCountry(int id)
+{
+    CountryBlock country;
+    load(country, CV_Handler::Instance->db->getPlayerDataID(id));
+    return country;
+}
+
 void CV_Handler::getPlayingCountryDataX(int PID)
 {
     load(X, db->getPlayerDataID(PID));

@@ -45,7 +45,7 @@ Income incomeFrom(double earned)
     const CountryBlock& X = game.X;
     const auto people = static_cast<std::int64_t>(std::clamp<double>(earned, 0, CountryBlock::kMostMoney));
     return {people, Economy::CalcExtraMoney(people, X.TechEducation, X.TechBanks),
-            std::max(Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID), 0)};
+            Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID, game.relationsX.ID)};
 }
 
 }  // namespace

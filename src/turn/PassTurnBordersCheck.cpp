@@ -43,9 +43,7 @@ std::int64_t checkWarsRecruit()
 {
     std::int64_t enemies = 0;
     for (int other = 1; other <= kCountries; ++other) {
-        if (game.relationsX.ID[other] != kWar) continue;
-        game.getPlayingCountryDataT(other);
-        enemies += game.T.Troops + game.T.Reserves;
+        if (game.relationsX.ID[other] == kWar) enemies += storedCountry(other).soldiers();
     }
     return enemies;
 }

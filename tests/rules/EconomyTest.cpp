@@ -39,11 +39,11 @@ TEST_F(EconomyTest, AllTradeAddsToTheIncomeOrEatsItUp)
     for (int id = 2; id <= kCountries; ++id) relation(1, id) = 4;
     relation(1, 180) = 9;
     game.getPlayerRelationDataX(1);
-    EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1), 1008);
+    EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1, game.relationsX.ID), 1008);
 
     for (int id = 2; id <= kCountries; ++id) relation(1, id) = RelationsValue::kWar;
     game.getPlayerRelationDataX(1);
-    EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1), 0);
+    EXPECT_EQ(Economy::TotalBudgetX(1000, 1, 0, 1, game.relationsX.ID), 0);
 }
 
 TEST_F(EconomyTest, MoneyPerCivilian)

@@ -10,7 +10,7 @@ protected:
     void expectEnd(int status, int type = 0)
     {
         game.getPlayerRelationDataX(5);
-        const Player::GameEnd end = Player::CheckGameEnd(5);
+        const Player::GameEnd end = Player::CheckGameEnd(5, game.relationsX.ID, game.gameScenario, storedCountry);
         EXPECT_EQ(end.status, status);
         EXPECT_EQ(end.type, type);
     }

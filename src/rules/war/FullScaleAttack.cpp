@@ -24,8 +24,6 @@ int gradeBrokenArmy(const CountryBlock& side)
     return side.Reserves <= kReservesOfBrokenArmy ? FullScaleWar::kArmyBroken : 0;
 }
 
-std::int64_t soldiers(const CountryBlock& side) { return side.Troops + side.Reserves; }
-
 /// A country without any vessel is shut in by one that has some.
 bool blockades(const CountryBlock& side, const CountryBlock& other)
 {
@@ -76,7 +74,7 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
         x.Jets += jetsLeftAtHome;
     }
 
-    const std::int64_t excess = (soldiers(defender) - soldiers(y)) - (soldiers(attacker) - soldiers(x));
+    const std::int64_t excess = (defender.soldiers() - y.soldiers()) - (attacker.soldiers() - x.soldiers());
     if (war.won) {
         war.grade = y.Troops <= kTroopsOfBrokenArmy ? gradeBrokenArmy(y) : gradeLosses(excess);
     } else if (!onLand.won && y.Troops >= 1) {  // who wins the battle never falls by it

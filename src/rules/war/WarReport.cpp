@@ -29,14 +29,12 @@ constexpr auto kLosses = std::to_array<Losses>({
     {&CountryBlock::AircraftCarriers, &Report::AircraftCarriersLostX, &Report::AircraftCarriersLostY},
 });
 
-std::int64_t soldiers(const CountryBlock& country) { return country.Troops + country.Reserves; }
-
 Report lossesOf(int mission, const CountryBlock& xBefore, const CountryBlock& xAfter, const CountryBlock& yBefore,
                 const CountryBlock& yAfter)
 {
     Report report{.selectedMission = mission, .attackerID = xBefore.PlayerID, .defenderID = yBefore.PlayerID};
-    report.TroopsLostX = soldiers(xBefore) - soldiers(xAfter);
-    report.TroopsLostY = soldiers(yBefore) - soldiers(yAfter);
+    report.TroopsLostX = xBefore.soldiers() - xAfter.soldiers();
+    report.TroopsLostY = yBefore.soldiers() - yAfter.soldiers();
     for (const Losses& losses : kLosses) {
         report.*losses.lostX = xBefore.*losses.units - xAfter.*losses.units;
         report.*losses.lostY = yBefore.*losses.units - yAfter.*losses.units;

@@ -28,7 +28,8 @@ int howItEmptied()
 /// Needs the player's country and relations in X.
 bool gameHasEnded()
 {
-    const Player::GameEnd end = Player::CheckGameEnd(game.X.PlayerID);
+    const Player::GameEnd end =
+        Player::CheckGameEnd(game.X.PlayerID, game.relationsX.ID, game.gameScenario, storedCountry);
     game.GameEndStatus = end.status;
     game.GameEndType = end.type;
     if (game.X.Civilians < 1) {

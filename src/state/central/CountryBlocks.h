@@ -2,6 +2,7 @@
 
 #include "state/SharedArray.h"
 
+#include <algorithm>
 #include <cstdint>
 
 /// The working copy of a country's row: load it, change it, store it. Nobody sees a change before it is stored.
@@ -33,6 +34,14 @@ struct CountryBlock {
     static constexpr int kValues = 59;       // stored values that mean something
     static constexpr int kStartValues = 50;  // of a new game; the others start at 0
 
+    std::int64_t soldiers() const { return Troops + Reserves; }
+
+    /// What the treasury cannot hold is lost.
+    void receiveMoney(std::int64_t millions)
+    {
+        Money = static_cast<int>(std::min<std::int64_t>(Money + millions, kMostMoney));
+    }
+
     /// Every stored value in its stored order.
     template <class Self, class Visit>
     static void values(Self& c, Visit visit)
@@ -55,8 +64,11 @@ struct CountryBlock {
 /// The force power sum: a weighted count of what a country can fight with. Drones and what is below 0 do not count.
 std::int64_t forcePower(const CountryBlock& country);
 
+/// A copy of what is stored of a country, all zeros where there is none. The blocks at hand stay as they are.
+CountryBlock storedCountry(int id);
+
 struct CountryBlocks {
-    CountryBlock X, Y, T;  // the acting country, its target, a third one: what is called MoneyX is X.Money
+    CountryBlock X, Y, T;  // the acting country, its target, a third one
 
     std::int64_t attackerPower, defenderPower;  // of X and Y when they were loaded
 };
