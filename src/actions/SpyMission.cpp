@@ -19,7 +19,8 @@ void frameSomebody(Spy::Report& report, int framedBelow)
 {
     const int attacker = report.attackerID, target = report.defenderID;
     game.getPlayerRelationDataY(target);
-    const int framed = Map::selectRandomTargetCountry(attacker, kMostHostile, framedBelow, attacker, 1);
+    const int framed =
+        Map::selectRandomTargetCountry(game.relationsY.Data, attacker, kMostHostile, framedBelow, attacker);
     if (framed < 1) {
         report.SpyIndex = Spy::kNobodyFramed;
         return;

@@ -35,12 +35,10 @@ bool fliesFromCarriers(const CountryBlock& country, int target)
 /// The target declares war on another of its enemies, if it has one.
 int blameAnother(int country, int target)
 {
-    const int blamed = Map::selectRandomTargetCountry(country, 0, kMostHostile + 1, country, 1);
+    const int blamed = Map::selectRandomTargetCountry(game.relationsY.Data, country, 0, kMostHostile + 1, country);
     if (blamed < 1) return 0;
     game.relationsY.ID[blamed] = kWar;
-    game.getPlayerRelationDataZ(blamed);
-    game.relationsZ.ID[target] = kWar;
-    game.updatePlayerDiplomacyZ(RelationsFrom::ID);
+    setRelation(target, blamed, kWar);
     return blamed;
 }
 

@@ -59,14 +59,8 @@ public:
     // A relations row and its slot.
     void getPlayerRelationDataX(int PID);
     void getPlayerRelationDataY(int PID);
-    void getPlayerRelationDataYY(int PID);
-    void getPlayerRelationDataZ(int PID);
-    void getPlayerRelationDataZZ(int PID);
-    void getPlayerRelationDataT(int PID);
     void updatePlayerDiplomacyX(RelationsFrom from);
     void updatePlayerDiplomacyY(RelationsFrom from);
-    void updatePlayerDiplomacyZ(RelationsFrom from);
-    void updatePlayerDiplomacyT(RelationsFrom from);
 
     // What goes on between countries.
     void getWarOPData(int PID);

@@ -24,12 +24,6 @@ void store(const RelationSlot& slot, RelationsFrom from)
 
 void CV_Handler::getPlayerRelationDataX(int PID) { load(relationsX, PID); }
 void CV_Handler::getPlayerRelationDataY(int PID) { load(relationsY, PID); }
-void CV_Handler::getPlayerRelationDataYY(int PID) { load(relationsYY, PID); }
-void CV_Handler::getPlayerRelationDataZ(int PID) { load(relationsZ, PID); }
-void CV_Handler::getPlayerRelationDataZZ(int PID) { load(relationsZZ, PID); }
-void CV_Handler::getPlayerRelationDataT(int PID) { load(relationsT, PID); }
 
 void CV_Handler::updatePlayerDiplomacyX(RelationsFrom from) { store(relationsX, from); }
 void CV_Handler::updatePlayerDiplomacyY(RelationsFrom from) { store(relationsY, from); }
-void CV_Handler::updatePlayerDiplomacyZ(RelationsFrom from) { store(relationsZ, from); }
-void CV_Handler::updatePlayerDiplomacyT(RelationsFrom from) { store(relationsT, from); }

@@ -80,8 +80,9 @@ void take(const Step& step, bool atWar, std::int64_t& pot)
     const int price = Diplomacy::price(step.action);
     if ((step.onlyAtPeace && atWar) || pot < price) return;
     const int country = game.X.PlayerID, above = step.levels.low - 1, below = step.levels.high + 1;
-    const int target = step.target == Step::kFirst ? Map::selectTargetCountryByRelationsX(above, below)
-                                                   : Map::selectRandomTargetCountry(country, above, below, country, 2);
+    const int target = step.target == Step::kFirst
+                           ? Map::selectTargetCountryByRelationsX(above, below)
+                           : Map::selectRandomTargetCountry(game.relationsX.Data, country, above, below, country);
     if (target == 0) return;
     pot -= price;
     RelationsUpdateSent(country, target, step.action);

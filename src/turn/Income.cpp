@@ -31,7 +31,7 @@ double earnings(int owned, std::int64_t people, std::int64_t added)
 double earnings()
 {
     const CountryBlock& owner = game.X;
-    const int owned = Map::CountryOwned(owner.PlayerID, 2);
+    const int owned = Map::CountryOwnedX(owner.PlayerID);
     if (owned == 1) return earnings(owned, owner.Civilians + owner.Reserves, 0);
 
     const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
@@ -72,5 +72,5 @@ Income estimatedIncome(int country)
     PassTurnFunctions::defineGameSettings();
     const std::int64_t thousands = game.X.Civilians / 1000;
     const auto growth = wholePart<std::int64_t>(growthPerThousand() * thousands);
-    return incomeFrom(earnings(Map::CountryOwned(country, 2), game.X.Civilians, growth * game.X.TurnPass));
+    return incomeFrom(earnings(Map::CountryOwnedX(country), game.X.Civilians, growth * game.X.TurnPass));
 }

@@ -37,7 +37,8 @@ int chooseTarget(int country)
 {
     using UnitedNations::kSpying;
     game.getPlayerRelationDataX(country);
-    const int target = Map::selectRandomTargetCountry(country, 0, RelationsValue::kNeutral, country, 2);
+    const int target =
+        Map::selectRandomTargetCountry(game.relationsX.Data, country, 0, RelationsValue::kNeutral, country);
     return game.db->checkByUNResolutionType(kSpying) > 0 ? game.db->getRandomTargetCountryByUNResolutionType(kSpying)
                                                          : target;
 }

@@ -80,8 +80,8 @@ bool isProtected(int target)
 /// The country to talk about, and 1000 more for one that is to be freed. 0 for none.
 int chooseTarget(int country, const Occasion& occasion)
 {
-    int target = Map::selectRandomTargetCountry(country, occasion.above, occasion.below,
-                                                PassTurnFunctions::getHumanPlayerNumber(), 2);
+    int target = Map::selectRandomTargetCountry(game.relationsX.Data, country, occasion.above, occasion.below,
+                                                PassTurnFunctions::getHumanPlayerNumber());
     if (target > 0 && &occasion == &kOccupied) target = Map::ConquerCountry(target);
     game.getZombiesData();
     const bool open = target > 0 && game.db->checkTargetUNResolutions(target) == 0;
@@ -101,7 +101,7 @@ void mayRequest(int country)
 {
     game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
-    const int wars = Map::CountriesAtWar(2);
+    const int wars = Map::CountriesAtWarX();
     const bool feelsLikeIt = roll(100) <= 2;
     if ((wars <= 2 && !feelsLikeIt) || game.X.Money < kFee || game.X.IsPlayer == kFirstZombie ||
         game.db->checkSentUNResolutions(country) > 0) {

@@ -61,19 +61,11 @@ const Country* countryOf(int id) { return id >= 1 && id <= kCountries ? &worldDa
 
 }  // namespace
 
-int Map::CountryOwned(int TargetCountryID, int typeOpen)
-{
-    return realm(typeOpen == 1 ? state().relationsY.Data : state().relationsX.Data, TargetCountryID);
-}
 int Map::CountryOwnedX(int TargetCountryID) { return realm(state().relationsX.ID, TargetCountryID); }
 
 int Map::CountryLandMassX(int TargetCountryID) { return landMass(state().relationsX.ID, TargetCountryID); }
 int Map::CountryLandMassY(int TargetCountryID) { return landMass(state().relationsY.ID, TargetCountryID); }
 
-int Map::CountriesAtWar(int typeCheck)
-{
-    return countEqual(typeCheck == 1 ? state().relationsZ.Data : state().relationsX.Data, kWar);
-}
 int Map::CountriesAtWarX() { return countEqual(state().relationsX.ID, kWar); }
 int Map::CountriesAtWarY() { return countEqual(state().relationsY.ID, kWar); }
 int Map::CountriesAlliesX() { return countEqual(state().relationsX.ID, kAlliance); }

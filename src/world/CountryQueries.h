@@ -1,11 +1,12 @@
 #pragma once
 
+#include "state/RelationsValue.h"
+
 /// Questions about the rows that the caller has loaded into the central state. The last letter names the slot: X the
-/// acting country, Y its target, Z one of a loop.
+/// acting country, Y its target.
 namespace Map {
 
 // How many countries belong to the target, itself included.
-int CountryOwned(int TargetCountryID, int typeOpen);  // by the stored row: 1 of Y, else of X
 int CountryOwnedX(int TargetCountryID);
 
 // Land of the target and of all that it owns, in km².
@@ -13,7 +14,6 @@ int CountryLandMassX(int TargetCountryID);
 int CountryLandMassY(int TargetCountryID);
 
 // How many countries stand to the slot's country in a certain way.
-int CountriesAtWar(int typeCheck);  // by the stored row: 1 of Z, else of X
 int CountriesAtWarX();
 int CountriesAtWarY();
 int CountriesAlliesX();
@@ -29,7 +29,7 @@ bool checkIfIsland(int TargetCountry);
 bool checkZombie(int targetCountry);
 
 /// The relations value of what a country owns.
-constexpr int ConquerCountry(int CountryID) { return CountryID + 1000; }
+constexpr int ConquerCountry(int CountryID) { return RelationsValue::kOwned + CountryID; }
 
 /// By how many of the levels asked for relations can get worse: never below extremely hostile, and allies stay allies.
 int checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy);

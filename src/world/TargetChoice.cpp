@@ -51,9 +51,9 @@ int randomInBand(const IntArray& relations, int playerID, int greaterFrom, int l
 
 }  // namespace
 
-int Map::selectRandomTargetCountry(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID, int typeCheck)
+int Map::selectRandomTargetCountry(const IntArray& relations, int playerID, int greaterFrom, int lowerFrom,
+                                   int playingPlayerID)
 {
-    const IntArray& relations = typeCheck == 1 ? state().relationsY.Data : state().relationsX.Data;
     const int chosen = randomInBand(relations, playerID, greaterFrom, lowerFrom, playingPlayerID);
     // The last country is what a fallback hits most: it is left in peace until it is in the news.
     if (chosen == kCountries && state().db->checkPlayerRelationsNews(chosen) <= 4) return 0;
@@ -85,7 +85,8 @@ int Map::selectRandomTargetCountryGiveIndependence(int playerID)
 int Map::selectTargetCountryJoinWarXY(int playerIDX, int playerIDY)
 {
     return highest([=](int id) {
-        return id != playerIDX && id != playerIDY && state().relationsX.ID[id] == kWar && state().relationsY.ID[id] < 5;
+        return id != playerIDX && id != playerIDY && state().relationsX.ID[id] == kWar &&
+               state().relationsY.ID[id] < kHostile;
     });
 }
 

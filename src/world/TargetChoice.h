@@ -1,5 +1,7 @@
 #pragma once
 
+#include "state/SharedArray.h"
+
 /// Whom a computer player acts on. All choose by the rows at hand and give 0 for nobody. A band of levels leaves its
 /// bounds out: from 0 to 4 are war, cease fire and extremely hostile.
 ///
@@ -7,9 +9,12 @@
 /// one, so the fallback is what happens most.
 namespace Map {
 
-/// By the stored row of Y with `typeCheck` 1, else of X; the fallback is the highest id. Nobody when the choice falls
-/// on `playingPlayerID`.
-int selectRandomTargetCountry(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID, int typeCheck);
+/// By the given row; the fallback is the highest id. Nobody when the choice falls on `playingPlayerID`, or on the last
+/// country while it is hardly in the news.
+int selectRandomTargetCountry(const IntArray& relations, int playerID, int greaterFrom, int lowerFrom,
+                              int playingPlayerID);
+
+/// By the row of X, and the last country is one like any other.
 int selectRandomTargetCountryX(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID);
 
 /// An enemy that X can only reach by sea.

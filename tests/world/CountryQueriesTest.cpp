@@ -15,8 +15,6 @@ TEST_F(CountryQueries, ARealmIsACountryAndWhatItOwns)
     game.getPlayerRelationDataY(7);
 
     EXPECT_EQ(Map::CountryOwnedX(12), 3);
-    EXPECT_EQ(Map::CountryOwned(12, 1), 3);
-    EXPECT_EQ(Map::CountryOwned(12, 2), 3);
     EXPECT_EQ(Map::CountryOwnedX(7), 1);
     EXPECT_EQ(Map::CountryLandMassX(12),
               Map::CountryBaseLand(12) + Map::CountryBaseLand(30) + Map::CountryBaseLand(180));
@@ -44,7 +42,6 @@ TEST_F(CountryQueries, CountsWhomACountryCanActOn)
     game.getSeaInvadeDataY(2);
 
     EXPECT_EQ(Map::CountriesAtWarX(), 3);
-    EXPECT_EQ(Map::CountriesAtWar(2), 3);
     EXPECT_EQ(Map::CountriesAlliesX(), 1);
     EXPECT_EQ(Map::CountriesCanSpy(), 6) << "war to slightly hostile";
     EXPECT_EQ(Map::CountriesCanBombX(), 2);

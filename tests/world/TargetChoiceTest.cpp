@@ -22,8 +22,8 @@ TEST_F(TargetChoice, OneCountryIsDrawnAndTheLastOneIsTheFallback)
     for (const auto& c : cases) {
         SCOPED_TRACE(c.draw);
         draw({c.draw, c.draw, c.draw});
-        EXPECT_EQ(Map::selectRandomTargetCountry(1, 0, 4, c.playing, 1), c.chosen);
-        EXPECT_EQ(Map::selectRandomTargetCountry(1, 0, 4, c.playing, 2), c.chosen);
+        EXPECT_EQ(Map::selectRandomTargetCountry(game.relationsY.Data, 1, 0, 4, c.playing), c.chosen);
+        EXPECT_EQ(Map::selectRandomTargetCountry(game.relationsX.Data, 1, 0, 4, c.playing), c.chosen);
         EXPECT_EQ(Map::selectRandomTargetCountryX(1, 0, 4, c.playing), c.chosen);
     }
     draw({600});
@@ -36,7 +36,7 @@ TEST_F(TargetChoice, TheLastCountryIsSparedUntilItIsInTheNews)
     game.getPlayerRelationDataX(1);
     for (int news = 0; news <= 5; ++news) {
         draw({900});
-        EXPECT_EQ(Map::selectRandomTargetCountry(1, 0, 11, 1, 2), news < 5 ? 0 : 180) << news;
+        EXPECT_EQ(Map::selectRandomTargetCountry(game.relationsX.Data, 1, 0, 11, 1), news < 5 ? 0 : 180) << news;
         game.addDiplomacyNews(2, 180, 9, 7, {});
     }
 }

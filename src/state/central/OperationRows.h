@@ -30,7 +30,7 @@ struct OperationRows {
     IntArray BlockadeData;  // the stored row itself
     IntArray BlockadeCountry;
 
-    BorderSlot bordersX, bordersY;  // what is called BTroopsCountryX is bordersX.BTroopsCountry
+    BorderSlot bordersX, bordersY;  // of the acting country and of its target
 
     int RZombies, totalZombiesCountries;
     IntArray zombiesData, zombiesID;

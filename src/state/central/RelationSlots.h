@@ -13,11 +13,7 @@ struct RelationSlot {
 /// Which of a slot's two rows is stored.
 enum class RelationsFrom { Data, ID };
 
-/// What is called relationsIDX, relationsDataX and RPlayerIDX is relationsX.ID, relationsX.Data and
-/// relationsX.RPlayerID.
 struct RelationSlots {
-    RelationSlot relationsX;               // the acting country
-    RelationSlot relationsY, relationsYY;  // targets
-    RelationSlot relationsZ, relationsZZ;  // countries looped over
-    RelationSlot relationsT;               // a third country
+    RelationSlot relationsX;  // the acting country
+    RelationSlot relationsY;  // its target
 };
