@@ -1,8 +1,8 @@
 #include "actions/ApplyResolution.h"
 
+#include "actions/Dealings.h"
 #include "actions/Independence.h"
 #include "actions/SetRelation.h"
-#include "rules/Diplomacy.h"
 #include "rules/Technology.h"
 #include "rules/UnitedNations.h"
 #include "rules/WorldVote.h"
@@ -49,7 +49,7 @@ int collectAid(int target, int person)
         if (gift == 0) continue;
         game.Y.Money -= gift;
         game.updatePlayerCountryDataY();
-        game.addDiplomacyNews(giver, target, Diplomacy::kSendMoney, 0, {0, 0, 0, gift});
+        Diplomacy::tellNews(giver, target, Diplomacy::kSendMoney, {.sendingMoneyAmount = gift});
         collected += gift;
     }
     game.X.receiveMoney(collected);

@@ -4,6 +4,7 @@
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 
 #include <algorithm>
@@ -23,7 +24,7 @@ constexpr std::array kExporters{172, 133, 58,  62,  34, 171, 151, 79,  113, 166,
                                 74,  30,  44,  155, 64, 81,  22,  7,   8,   5,   104, 122, 75,  128, 130, 45,
                                 120, 57,  132, 24,  41, 144, 145, 148, 98,  158, 49,  138, 110, 118, 177};
 
-constexpr int kLeastRelation = 6;  // at which a country sells anything
+constexpr int kLeastRelation = RelationsValue::kSlightlyHostile;  // at which a country sells anything
 constexpr int kMostUnits = 10'000'000;
 constexpr int kPriceOfBand = 10;
 constexpr int kNever = std::numeric_limits<int>::max();
@@ -32,25 +33,24 @@ constexpr int kNever = std::numeric_limits<int>::max();
 struct Terms {
     Type type;
     int militaryIndustry;  // the level from which the own industry does
-    bool blackMarket;
-    int relation;        // from which a country does that makes it
-    int leastMoney = 0;  // that a buyer must have; 0 for the price of one
+    int relation;          // from which a country does that makes it
+    int leastMoney = 0;    // that a buyer must have; 0 for the price of one
 };
 
 constexpr Terms kTerms[] = {
-    {kAPCs, 2, true, 6, 3},
-    {kTanks, 5, true, 7, 8},
-    {kRobots, 0, false, 10, 12},
-    {kArtillery, 3, true, 7, 5},
-    {kAntiAir, 10, true, 8, 18},
-    {kHelicopters, 15, true, 8, 35},
-    {kUAVs, 8, false, 8, 20},
-    {kJets, 15, false, 8, 135},
-    {kShips, 20, false, 8, 1000},
-    {kSubmarines, 25, false, 8, 2000},
-    {kAircraftCarriers, 0, false, kNever},
-    {kBallisticMissiles, kNever, true, 9},
-    {kAntiBallisticMissiles, kNever, false, 9},
+    {kAPCs, 2, 6, 3},
+    {kTanks, 5, 7, 8},
+    {kRobots, 0, 10, 12},
+    {kArtillery, 3, 7, 5},
+    {kAntiAir, 10, 8, 18},
+    {kHelicopters, 15, 8, 35},
+    {kUAVs, 8, 8, 20},
+    {kJets, 15, 8, 135},
+    {kShips, 20, 8, 1000},
+    {kSubmarines, 25, 8, 2000},
+    {kAircraftCarriers, 0, kNever},
+    {kBallisticMissiles, kNever, 9},
+    {kAntiBallisticMissiles, kNever, 9},
 };
 
 bool hasWeaponsToSpare(const CountryBlock& country)
@@ -74,7 +74,7 @@ bool canUse(const CountryBlock& buyer, Type type)
 
 bool sells(int supplier, const Terms& terms, const CountryBlock& buyer, int relation)
 {
-    if (supplier == kBlackMarket) return terms.blackMarket;
+    if (supplier == kBlackMarket) return isOnBlackMarket(terms.type);
     if (supplier == kOwnIndustry) {
         return buyer.TechMilitaryIndustry >= terms.militaryIndustry ||
                (terms.type == kShips && buyer.PlayerID == kMyanmar);
@@ -136,9 +136,9 @@ int ArmsTrade::mercenaryLimit(int difficulty)
     switch (difficulty) {
     case 2: return 350'000;
     case 3:
-    case 6: return 200'000;
+    case DifficultyLevel::kEqualStart: return 200'000;
     case 4: return 100'000;
-    case 5: return 50'000;
+    case DifficultyLevel::kImpossible: return 50'000;
     default: return 500'000;
     }
 }

@@ -33,7 +33,7 @@ void Losing::updateLosing(int targetCountryID, int lostType)
 {
     CV_Handler& game = *CV_Handler::Instance;
     game.activateBordersFix = true;
-    if (targetCountryID < 1 || targetCountryID > kCountries) return;
+    if (!isCountry(targetCountryID)) return;
     noLongerAZombie(game, targetCountryID);
     if (lostType < 1) return;
 

@@ -33,8 +33,6 @@ int warsOf(int country)
     return Map::CountriesAtWarY();
 }
 
-int between(int least, int most) { return Functions::generateNum(most, least); }
-
 /// What a friend can give: a drawn amount from plenty, else the first of the fixed amounts that it has enough for.
 struct Gift {
     Help kind;
@@ -55,7 +53,7 @@ constexpr int kChanceOfHelp = 55;
 
 int amountOf(const Gift& gift, int have)
 {
-    if (have >= gift.plenty) return between(gift.least, gift.most);
+    if (have >= gift.plenty) return Functions::generateRandNum(gift.least, gift.most);
     for (const auto& fixed : gift.fixed) {
         if (have >= fixed.from) return fixed.amount;
     }
@@ -77,9 +75,10 @@ Outcome answerTheCall(int country, int friendly, int mostWars)
 {
     game.getPlayingCountryDataX(country);
     game.getPlayingCountryDataY(friendly);
-    if (between(1, 100) > kChanceOfHelp || warsOf(friendly) > mostWars || game.attackerPower >= 2 * game.defenderPower)
+    if (Functions::generateRandNum(1, 100) > kChanceOfHelp || warsOf(friendly) > mostWars ||
+        game.attackerPower >= 2 * game.defenderPower)
         return {};
-    const int chance = between(1, 100);
+    const int chance = Functions::generateRandNum(1, 100);
     const auto gift = std::ranges::find_if(kGifts, [chance](const Gift& row) { return chance <= row.lastRoll; });
     if (gift == kGifts.end()) return joinTheWar(country, friendly);
     const int amount = amountOf(*gift, game.Y.*gift->units);

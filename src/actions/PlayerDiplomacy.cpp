@@ -43,11 +43,6 @@ void book(int country, int cost, int score)
 /// The news that follows belongs to the month that the country plays.
 void dateNews(int country) { game.actualTurnNumber = loaded(country).TurnPass; }
 
-bool severalPeople()
-{
-    return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline;
-}
-
 /// All that stand at this level in the country's row.
 std::vector<int> countriesAt(int country, int level)
 {
@@ -63,7 +58,7 @@ Outcome negotiate(int country, int target, const Move& move)
     const int cost = costOf(country, move), score = loaded(country).Score;
     const Outcome outcome = move.action == kSendMoney
                                 ? drawGift(cost, relationOf(target, country))
-                                : drawOutcome(move.action, severalPeople() && Player::checkIfHuman(target, game));
+                                : drawOutcome(move.action, game.severalPeople() && Player::checkIfHuman(target, game));
     book(country, cost, scoreAfter(score, move.action, outcome) - score);
     deal(country, target, move.action, outcome);
     return outcome;
@@ -73,7 +68,7 @@ Outcome negotiate(int country, int target, const Move& move)
 void giveSeatBack(int country)
 {
     Seat* const seat = std::ranges::find(game.seat, country, &Seat::countrySelect);
-    if (!severalPeople() || seat == std::end(game.seat)) return;
+    if (!game.severalPeople() || seat == std::end(game.seat)) return;
     seat->playerStatus = SeatStatus::kPlaying;
     if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
 }
@@ -145,7 +140,7 @@ Outcome brokerCeaseFire(int country, int target)
 bool Diplomacy::isOffered(int country, int target, Action action)
 {
     game.getZombiesData();
-    if (target < 1 || target > kCountries || target == country || Map::checkZombie(target)) return false;
+    if (!isCountry(target) || target == country || Map::checkZombie(target)) return false;
     if (!isIndependent(country)) return false;
     const int level = relationOf(country, target);
     if (action == kGiveIndependence) return ownerOf(level) == country;
@@ -247,7 +242,7 @@ bool Diplomacy::reply(int country, int newsID, bool accepted)
     const Outcome outcome{.opCeaseFireData = answerTo(action, accepted)};
     if (action == kProposeCeaseFire && !accepted) action = kDeclareWar;
     if (fits) RelationsUpdate(proposer, country, action, outcome);
-    if (fits && action == kProposeCeaseFire && !severalPeople()) endBlockades(proposer, country);
+    if (fits && action == kProposeCeaseFire && !game.severalPeople()) endBlockades(proposer, country);
     game.updateRelationsNewsByID(newsID, proposer, country, action, news->RelationsBeforeOP, newsData(outcome),
                                  loaded(country).TurnPass);
     return fits;

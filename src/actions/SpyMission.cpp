@@ -71,6 +71,15 @@ Spy::Report sendSpies(const SpyOrder& order, int framedBelow)
     return outcome;
 }
 
+std::optional<Refusal> whyGuarded(int mission, const CountryBlock& target)
+{
+    using enum ErrorMessageCode;
+    if (isFlight(mission) && target.TechBlackout > 0) return ProtectedByBlackout;
+    if (mission == Spy::kAssassinateLeader && target.TechUzbekGuards > 0) return ProtectedByGuards;
+    if (mission == Spy::kStealMoney && target.TechSafeBank > 0) return ProtectedBySafeBank;
+    return {};
+}
+
 std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order)
 {
     using enum ErrorMessageCode;
@@ -81,9 +90,7 @@ std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order)
     game.getPlayingCountryDataX(country);
     if (game.X.Money < Spy::price(mission)) return NotEnoughMoney;
     game.getPlayingCountryDataY(target);
-    if (isFlight(mission) && game.Y.TechBlackout > 0) return ProtectedByBlackout;
-    if (mission == Spy::kAssassinateLeader && game.Y.TechUzbekGuards > 0) return ProtectedByGuards;
-    if (mission == Spy::kStealMoney && game.Y.TechSafeBank > 0) return ProtectedBySafeBank;
+    if (const auto refusal = whyGuarded(mission, game.Y)) return refusal;
     if (mission == Spy::kFlyDrone && game.X.UAVs < 1) return NoDrone;
     game.getSpyOPData(country);
     if (game.SpyCIDX[target] > 0) return TargetAlreadyHit;

@@ -16,6 +16,9 @@ struct SpyOrder {
 /// Only a country whose relations with the target are worse than `framedBelow` can be framed.
 Spy::Report sendSpies(const SpyOrder& order, int framedBelow);
 
+/// The protection of the target against which a mission can do nothing.
+std::optional<Refusal> whyGuarded(int mission, const CountryBlock& target);
+
 std::optional<Refusal> whyNotSendSpyMission(const SpyOrder& order);
 
 /// Any mission that a person orders. Rebels are infiltrated at home, whatever the target; flights make no news and may

@@ -1,11 +1,11 @@
 #include "actions/WarOperation.h"
 
+#include "actions/Dealings.h"
 #include "actions/Deployment.h"
 #include "actions/Losing.h"
 #include "actions/SetRelation.h"
 #include "actions/WarNews.h"
 #include "actions/WorldOpinion.h"
-#include "rules/Diplomacy.h"
 #include "rules/war/Operations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -74,10 +74,7 @@ War::Report fight(int country, const War::Order& order)
     return report;
 }
 
-void tellOfWar(int country, int target)
-{
-    game.addDiplomacyNews(country, target, Diplomacy::kDeclareWar, 0, IntArray(4));
-}
+void tellOfWar(int country, int target) { Diplomacy::tellNews(country, target, Diplomacy::kDeclareWar); }
 
 bool isOutrageous(int mission)
 {

@@ -2,6 +2,7 @@
 
 #include "actions/Deployment.h"
 #include "actions/SetRelation.h"
+#include "rules/Technology.h"
 #include "rules/war/Operations.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
@@ -54,9 +55,11 @@ constexpr Threshold kNeeds[] = {
     {kSeaPowerBattle, &C::Ships, 5, FleetTooSmall},
     {kSeaPowerBattle, &C::Submarines, 5, FleetTooSmall},
     {kCommandoAttack, &C::Troops, 50, TooFewTroopsForCommandos},
-    {kChemicalMissiles, &C::TechChemicalWarHead, 25, NoChemicalWarheads},
-    {kBiologicalMissiles, &C::TechBiologicalWarHead, 35, NoBiologicalWarheads},
-    {kNuclearMissiles, &C::TechNuclearWarHead, 50, NoNuclearWarheads},
+    {kChemicalMissiles, &C::TechChemicalWarHead, Technology::kAll[Technology::kChemicalWarHead].cap,
+     NoChemicalWarheads},
+    {kBiologicalMissiles, &C::TechBiologicalWarHead, Technology::kAll[Technology::kBiologicalWarHead].cap,
+     NoBiologicalWarheads},
+    {kNuclearMissiles, &C::TechNuclearWarHead, Technology::kAll[Technology::kNuclearWarHead].cap, NoNuclearWarheads},
     {kSeaInvasion, &C::TechSeaInvasionOption, 1, NoSeaInvasionTechnology},
     {kHurricane, &C::TechEnergy, 3, TooLittleEnergyTechnology},
     {kHurricane, &C::Money, War::kHurricaneCostMillions, NotEnoughMoney},
@@ -136,7 +139,7 @@ std::optional<Refusal> War::whyNotOrder(int country, const Order& order)
     if (!operation) return NoOperationChosen;
     game.getPlayingCountryDataX(country);
     if (!operation->needsTarget()) return whyNotEquipped(order.mission, game.X);
-    if (order.target < 1 || order.target > kCountries) return NoWarTargetChosen;
+    if (!isCountry(order.target)) return NoWarTargetChosen;
 
     // Nobody is sent to buy forces for a target that was hit this month anyway.
     const std::optional<Refusal> ofTarget = whyNotThisTarget(*operation, order.target);

@@ -119,7 +119,7 @@ std::string Multiplayer::getFinalGameStatusText(int status)
 
 const std::string& Multiplayer::CountryTextOnline(int CountryID)
 {
-    return CountryID >= 1 && CountryID <= kCountries ? text(Family::COUNTYIDONLINE, CountryID) : text(Node::GAMEDETX3);
+    return isCountry(CountryID) ? text(Family::COUNTYIDONLINE, CountryID) : text(Node::GAMEDETX3);
 }
 
 std::string Multiplayer::CountryFlagImageOnline(int CountryID)

@@ -1,7 +1,7 @@
 #include "rules/Diplomacy.h"
 
 #include "localisation/Text.h"
-#include "platform/Random.h"
+#include "state/Functions.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
 
@@ -47,8 +47,7 @@ Terms termsOf(int action)
     return terms == kTerms.end() ? Terms{} : *terms;
 }
 
-/// From 1 to 1001.
-int roll() { return static_cast<int>(Random::source().range(1, 1002)); }
+int roll() { return Functions::generateRandNum(1, 1001); }
 
 constexpr int kCeaseFireRefusedUpTo = 660, kThreatFailsUpTo = 500;
 

@@ -47,7 +47,7 @@ const ByCountry<int>& partnerSizes()
 double Economy::CalcCivilianMoney(int CountryID, int gameScenario)
 {
     if (CountryID == kTurkey && gameScenario == kOttomanEmpire) return kOttomanMoney;
-    return worldData().start[CountryID >= 1 && CountryID <= kCountries ? CountryID : 0].moneyPerCivilian;
+    return worldData().start[isCountry(CountryID) ? CountryID : 0].moneyPerCivilian;
 }
 
 int Economy::MonthlyBudgetMoney(int CountryID) { return Map::CountryBaseMoney(CountryID); }

@@ -42,7 +42,7 @@ constexpr Bribe bribeOf(int pool, int rate)
 constexpr int countryOf(int target)
 {
     const int country = target > RelationsValue::kOwned ? target - RelationsValue::kOwned : target;
-    return country >= 1 && country <= kCountries ? country : 0;
+    return isCountry(country) ? country : 0;
 }
 
 constexpr bool helpsTarget(int type) { return type == kMakePeace || type == kEconomicHelp; }

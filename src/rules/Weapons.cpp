@@ -131,8 +131,7 @@ Weapons::Offers Weapons::GetSupplierCosts(int SupplierID, int Industry, int Mone
 
 bool Weapons::countryProduceUnits(int SuperPowerID, int WeaponType)
 {
-    return SuperPowerID >= 1 && SuperPowerID <= kCountries && isWeaponType(WeaponType) &&
-           worldData().weaponProducers[SuperPowerID][WeaponType];
+    return isCountry(SuperPowerID) && isWeaponType(WeaponType) && worldData().weaponProducers[SuperPowerID][WeaponType];
 }
 
 std::string Weapons::SupplierText(int supplierRelations)
@@ -157,7 +156,7 @@ std::string Weapons::SuperPowersUnitsText(int SuperPowerID, int WeaponType)
 {
     if (SuperPowerID == kBlackMarket && WeaponType == kSpecial) return text(Node::GAMEDETX593);
     if (!isWeaponType(WeaponType)) return {};
-    const int supplier = SuperPowerID >= 1 && SuperPowerID <= kCountries ? SuperPowerID : 0;
+    const int supplier = isCountry(SuperPowerID) ? SuperPowerID : 0;
     const WeaponModel& model = worldData().weaponModels[supplier][WeaponType];
     return model.secondText == Node::noText ? text(model.text) : words({model.text, model.secondText});
 }

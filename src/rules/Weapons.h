@@ -21,6 +21,12 @@ constexpr bool isWeaponType(int type) { return type >= kAPCs && type < kTypes; }
 inline constexpr int kOwnIndustry = 10000;
 inline constexpr int kBlackMarket = 10001;
 
+constexpr bool isOnBlackMarket(int type)
+{
+    return type == kAPCs || type == kTanks || type == kArtillery || type == kAntiAir || type == kHelicopters ||
+           type == kBallisticMissiles;
+}
+
 struct Offer {
     int price = 0;   // of one unit, in millions
     int canBuy = 0;  // as many as the money buys; one special item at most

@@ -1,10 +1,10 @@
 #include "setup/StartNewGame.h"
 
-#include "platform/Random.h"
 #include "setup/CustomScenario.h"
 #include "setup/StartRelations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/Functions.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
@@ -25,7 +25,7 @@ using Humans = std::array<int, kSeats + 1>;
 Humans humansOf(const CV_Handler& game)
 {
     Humans humans{};
-    if (game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline) {
+    if (game.severalPeople()) {
         for (int seat = 1; seat <= kSeats; ++seat) humans[seat] = game.seat[seat].countrySelect;
     } else {
         humans[1] = game.selectedCountryDone;
@@ -56,7 +56,7 @@ int startZombies(const Humans& humans, const Owners& owners, StartRelations& rel
 {
     int zombie = 0;
     do {
-        zombie = static_cast<int>(Random::source().range(1, kCountries + 1));
+        zombie = Functions::generateRandNum(1, kCountries);
     } while (seatOf(zombie, humans) > 0 || owners[zombie] > 0);
     for (int country = 1; country <= kCountries; ++country) {
         if (country != zombie) relations.setLevel(country, zombie, RelationsValue::kWar);
@@ -206,7 +206,7 @@ std::optional<StartNewGame::TakenCountry> StartNewGame::takenCountry()
     const CV_Handler& game = *CV_Handler::Instance;
     const Owners owners = startOwners(game);
     for (const int country : humansOf(game)) {
-        if (country >= 1 && country <= kCountries && owners[country] > 0) return TakenCountry{country, owners[country]};
+        if (isCountry(country) && owners[country] > 0) return TakenCountry{country, owners[country]};
     }
     return std::nullopt;
 }

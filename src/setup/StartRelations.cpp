@@ -1,6 +1,6 @@
 #include "setup/StartRelations.h"
 
-#include "platform/Random.h"
+#include "state/Functions.h"
 #include "state/RelationsValue.h"
 #include "world/Relations.h"
 
@@ -16,7 +16,7 @@ int levelOf(const DrawnPair& pair, LevelRange drawn, int scenario)
     const auto fixed = std::ranges::find(pair.scenarioLevels, scenario, &DrawnPair::Fixed::scenario);
     if (fixed != pair.scenarioLevels.end()) return fixed->level;
     if (pair.level > 0) return pair.level;
-    return static_cast<int>(Random::source().range(drawn.low, drawn.high + 1));
+    return Functions::generateRandNum(drawn.low, drawn.high);
 }
 
 }  // namespace

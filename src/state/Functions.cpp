@@ -14,17 +14,21 @@ namespace {
 
 constexpr int kFirstYear = 2031;
 
-int draw(int low, int high) { return static_cast<int>(Random::source().range(low, std::int64_t{high} + 1)); }
-
 }  // namespace
 
-int Functions::generateNum(int numMax, int numMin) { return draw(numMin, numMax); }
+int Functions::generateRandNum(int numMin, int numMax)
+{
+    return static_cast<int>(Random::source().range(numMin, std::int64_t{numMax} + 1));
+}
+
+int Functions::generateNum(int numMax, int numMin) { return generateRandNum(numMin, numMax); }
 
 std::int64_t Functions::generateNumLong(std::int64_t numMax, std::int64_t numMin)
 {
     constexpr auto kMost = std::numeric_limits<int>::max();
     const auto fits = [](std::int64_t bound) { return bound == static_cast<int>(bound); };
-    return draw(fits(numMin) ? static_cast<int>(numMin) : 0, fits(numMax) ? static_cast<int>(numMax) : kMost);
+    return generateRandNum(fits(numMin) ? static_cast<int>(numMin) : 0,
+                           fits(numMax) ? static_cast<int>(numMax) : kMost);
 }
 
 std::string Functions::digitSeparator = ",";

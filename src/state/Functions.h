@@ -11,6 +11,9 @@ struct Functions {
     static int generateNum(int numMax, int numMin);
     static std::int64_t generateNumLong(std::int64_t numMax, std::int64_t numMin);  // bounds cut to 32 bits
 
+    /// The same draw with the smaller bound first.
+    static int generateRandNum(int numMin, int numMax);
+
     /// With the digits grouped as the player's country does; the app knows how.
     static std::string digitSeparator;
     static std::string getFormatedAmount(int amount);

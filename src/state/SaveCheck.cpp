@@ -19,7 +19,6 @@ void require(bool holds, const char* table, const char* what)
 }
 
 bool within(int number, int low, int high) { return number >= low && number <= high; }
-bool isCountry(int id) { return within(id, 1, kCountries); }
 bool isCountryOrNone(int id) { return within(id, 0, kCountries); }
 
 template <class Record, class Test>

@@ -61,4 +61,6 @@ inline constexpr int kCountries = 180;
 /// Countries have the ids 1 to 180. A row with one number per country keeps its place 0 empty.
 inline constexpr std::size_t kCountrySlots = kCountries + 1;
 
+constexpr bool isCountry(int id) { return id >= 1 && id <= kCountries; }
+
 inline IntArray newCountryRow() { return IntArray(kCountrySlots); }

@@ -8,21 +8,16 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-bool severalPeople()
-{
-    return game.typeOfGamePlaying == GameType::kHotSeat || game.typeOfGamePlaying == GameType::kOnline;
-}
-
 }  // namespace
 
 bool PassTurnFunctions::verifyHumanPlayer(int checkPlayerID)
 {
-    return severalPeople() ? Player::checkIfHuman(checkPlayerID, game) : checkPlayerID == game.vPlayerID;
+    return game.severalPeople() ? Player::checkIfHuman(checkPlayerID, game) : checkPlayerID == game.vPlayerID;
 }
 
 int PassTurnFunctions::getHumanPlayerNumber()
 {
-    if (!severalPeople()) return game.vPlayerID;
+    if (!game.severalPeople()) return game.vPlayerID;
     return game.playerTurn >= 1 && game.playerTurn <= kSeats ? game.seat[game.playerTurn].countrySelect : 0;
 }
 

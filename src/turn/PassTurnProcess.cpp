@@ -47,11 +47,9 @@ bool endTurn()
     game.getPlayingCountryData();
     game.vPlayerID = game.X.PlayerID;
     game.getSandboxInformation();
-    const int type = game.typeOfGamePlaying;
-    if ((type == GameType::kOnline || (type == GameType::kHotSeat && game.db->checkHotSeatPlayersTable() > 0)) &&
-        !passSeat())
-        return false;
-    if (type == GameType::kOnline || type == GameType::kHotSeat) {
+    const bool hasSeats = game.typeOfGamePlaying == GameType::kOnline || game.db->checkHotSeatPlayersTable() > 0;
+    if (game.severalPeople() && hasSeats && !passSeat()) return false;
+    if (game.severalPeople()) {
         game.db->readyPassTurnMultiplayer3();
     } else {
         game.actualTurnNumber = game.X.TurnPass;

@@ -55,9 +55,7 @@ int spy(int country, int money)
     const int price = Spy::price(mission);
     if (price > money) return 0;
     game.getPlayingCountryDataY(target);
-    const bool guarded = (mission == Spy::kAssassinateLeader && game.Y.TechUzbekGuards > 0) ||
-                         (mission == Spy::kStealMoney && game.Y.TechSafeBank > 0);
-    if (guarded || game.Y.Civilians < 1) return 0;
+    if (whyGuarded(mission, game.Y) || game.Y.Civilians < 1) return 0;
     sendSpies({country, mission, target}, RelationsValue::kPeace);
     return price;
 }

@@ -49,12 +49,6 @@ int levelNeeded(int type, const CountryBlock& buyer)
     }
 }
 
-bool onBlackMarket(int type)
-{
-    return type == Weapons::kAPCs || type == Weapons::kTanks || type == Weapons::kArtillery ||
-           type == Weapons::kAntiAir || type == Weapons::kHelicopters || type == Weapons::kBallisticMissiles;
-}
-
 }  // namespace
 
 int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
@@ -76,5 +70,5 @@ int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
     if (drawn != suppliers.end() && sells(*drawn)) return drawn->country;
     const auto preferred = std::ranges::find_if(suppliers, sells);
     if (preferred != suppliers.end()) return preferred->country;
-    return onBlackMarket(weaponType) ? Weapons::kBlackMarket : 0;
+    return Weapons::isOnBlackMarket(weaponType) ? Weapons::kBlackMarket : 0;
 }

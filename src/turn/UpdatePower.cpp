@@ -43,7 +43,7 @@ void leaveGame(int country)
 
 void leaveSeat(int country)
 {
-    if (game.typeOfGamePlaying == GameType::kSinglePlayer) return;
+    if (!game.severalPeople()) return;
     for (Seat& seat : game.seat) {
         if (seat.countrySelect != country || seat.playerStatus != SeatStatus::kPlaying) continue;
         seat.playerStatus = SeatStatus::kOut;

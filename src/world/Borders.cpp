@@ -28,10 +28,7 @@ const ByCountry<Countries>& neighbours()
     return made;
 }
 
-Countries neighboursOf(int country)
-{
-    return country >= 1 && country <= kCountries ? neighbours()[country] : Countries();
-}
+Countries neighboursOf(int country) { return isCountry(country) ? neighbours()[country] : Countries(); }
 
 Countries bordering(int country, const IntArray& relations)
 {

@@ -50,14 +50,14 @@ int realm(const IntArray& relations, int country) { return 1 + countEqual(relati
 int landMass(const IntArray& relations, int country)
 {
     int land = Map::CountryBaseLand(country);
-    if (country < 1 || country > kCountries) return land;
+    if (!isCountry(country)) return land;
     for (int id = 1; id <= kCountries; ++id) {
         if (relations[id] == Map::ConquerCountry(country)) land += Map::CountryBaseLand(id);
     }
     return land;
 }
 
-const Country* countryOf(int id) { return id >= 1 && id <= kCountries ? &worldData().countries[id] : nullptr; }
+const Country* countryOf(int id) { return isCountry(id) ? &worldData().countries[id] : nullptr; }
 
 }  // namespace
 

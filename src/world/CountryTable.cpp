@@ -8,8 +8,6 @@ namespace {
 
 constexpr int kWhiteFlag = 777;
 
-bool isCountry(int id) { return id >= 1 && id <= kCountries; }
-
 const Country* countryOf(int id) { return isCountry(id) ? &worldData().countries[id] : nullptr; }
 
 }  // namespace

@@ -4,7 +4,7 @@
 
 namespace {
 
-const StartValues& startOf(int id) { return worldData().start[id >= 1 && id <= kCountries ? id : 0]; }
+const StartValues& startOf(int id) { return worldData().start[isCountry(id) ? id : 0]; }
 
 int count(int id, Value::Place value) { return static_cast<int>(startOf(id).values[value]); }
 

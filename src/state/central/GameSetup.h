@@ -1,5 +1,7 @@
 #pragma once
 
+#include "state/GameKinds.h"
+
 /// The places of the sandbox's values in `custom`.
 namespace Sandbox {
 
@@ -37,6 +39,10 @@ struct GameSetup {
 
     int custom[Sandbox::kValues + 1];  ///< by `Sandbox::Value`; 0 where nothing was chosen
 
+    bool severalPeople() const
+    {
+        return typeOfGamePlaying == GameType::kHotSeat || typeOfGamePlaying == GameType::kOnline;
+    }
     bool hasWarheads() const { return custom[Sandbox::kWarheads] < Sandbox::kRemoved; }
     bool hasUnitedNations() const { return custom[Sandbox::kUnitedNations] < Sandbox::kRemoved; }
 };
