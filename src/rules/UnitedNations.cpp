@@ -44,13 +44,14 @@ UnitedNations::Bribe UnitedNations::setAside(int money, int mostPercent)
 
 int UnitedNations::relationAfter(int resolutionType, int level)
 {
+    using namespace RelationsValue;
     switch (resolutionType) {
-    case kLowerRelations: return level >= 3 && level <= 8 ? level - 1 : level;
-    case kMakePeace: return level >= 1 && level <= 6 ? level + 1 : level;
+    case kLowerRelations: return level >= kMostHostile && level <= kVeryFriendly ? level - 1 : level;
+    case kMakePeace: return level >= kWar && level <= kSlightlyHostile ? level + 1 : level;
     case kAttack:
-        if (level < 2 || level > 6) return level;
-        return level <= 3 ? 1 : level - 2;
-    case kTradeBan: return level >= 5 && level <= 9 ? 4 : level;
+        if (level < kCeaseFire || level > kSlightlyHostile) return level;
+        return level <= kMostHostile ? kWar : level - 2;
+    case kTradeBan: return level >= kHostile && level <= kPeace ? kVeryHostile : level;
     default: return level;
     }
 }

@@ -3,6 +3,7 @@
 #include "localisation/Text.h"
 #include "rules/WholePart.h"
 #include "state/Functions.h"
+#include "state/RelationsValue.h"
 #include "world/WorldData.h"
 
 #include <algorithm>
@@ -147,7 +148,7 @@ std::string Weapons::SupplierText(int supplierRelations)
     case 8:
     case 9:
     case 10: return text(Family::GAMEDETX, 88 + supplierRelations);
-    case 100: return text(Node::GAMEDETX671);
+    case RelationsValue::kIndependent: return text(Node::GAMEDETX671);
     default: return {};
     }
 }

@@ -21,10 +21,8 @@ struct Leaning {
 };
 
 constexpr Leaning kLeanings[] = {
-    {RelationsValue::kMostHostile, 100, 0, 100, 0},
-    {6, 80, 30, 80, 45},
-    {8, 25, 85, 35, 75},
-    {RelationsValue::kPeace, 7, 95, 0, 3},
+    {RelationsValue::kMostHostile, 100, 0, 100, 0},  {RelationsValue::kSlightlyHostile, 80, 30, 80, 45},
+    {RelationsValue::kVeryFriendly, 25, 85, 35, 75}, {RelationsValue::kPeace, 7, 95, 0, 3},
     {RelationsValue::kAlliance, 0, 100, 0, 3},
 };
 

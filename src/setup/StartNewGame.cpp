@@ -120,8 +120,7 @@ void addCountries(CV_Handler& game, const Humans& humans, const Owners& owners)
     for (TblCountry& country : countries) game.db->addPlayerData(std::move(country));
 }
 
-/// The names for the country search: in the player's language, and in English unless that language has done without it
-/// from the first.
+/// The names for the country search: in the player's language, and in English too for all but a few languages.
 void addCountryNames(Database& db)
 {
     const auto add = [&db](int language, const std::vector<std::string>& names) {
@@ -132,7 +131,8 @@ void addCountryNames(Database& db)
     const int language = SaveManager::PlayerSettings().langID;
     const bool ownList = language > kEnglish && language < static_cast<int>(lists.size()) && !lists[language].empty();
     if (ownList) add(language, lists[language]);
-    if (language < 31 || language > 37 || !ownList) add(kEnglish, lists[kEnglish]);
+    constexpr int kFirstWithoutEnglish = 31, kLastWithoutEnglish = 37;
+    if (!ownList || language < kFirstWithoutEnglish || language > kLastWithoutEnglish) add(kEnglish, lists[kEnglish]);
 }
 
 /// What the turns fill in: every row empty, none shared.

@@ -1,6 +1,7 @@
 #include "setup/StartRelations.h"
 
 #include "state/Functions.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/Relations.h"
 
@@ -25,11 +26,11 @@ LevelRange drawnLevels(int difficulty, int aggressiveness)
 {
     switch (difficulty) {
     case 2:
-    case 6: return {4, 6};
+    case DifficultyLevel::kEqualStart: return {4, 6};
     case 3: return {3, 5};
     case 4: return {3, 4};
-    case 5: return {2, 3};
-    case 7: break;
+    case DifficultyLevel::kImpossible: return {2, 3};
+    case DifficultyLevel::kSandbox: break;
     default: return {5, 7};
     }
     switch (aggressiveness) {

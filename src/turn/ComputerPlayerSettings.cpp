@@ -36,7 +36,7 @@ constexpr Temper kTempers[] = {
 int levelOf(int difficulty)
 {
     if (difficulty == DifficultyLevel::kEqualStart) return 3;
-    return difficulty >= 1 && difficulty <= 5 ? difficulty : 1;
+    return difficulty >= 1 && difficulty <= DifficultyLevel::kImpossible ? difficulty : 1;
 }
 
 }  // namespace

@@ -21,8 +21,8 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-/// Between whom a resolution is about, and what it may ask for: up to each roll a type, and another one where there are
-/// no weapons of mass destruction.
+/// How the sender stands to the target of a resolution, and what it may then ask for: up to each roll a type, and
+/// another one where there are no weapons of mass destruction.
 struct Occasion {
     int above, below;  // relations with the target
     struct Choice {

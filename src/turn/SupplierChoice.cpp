@@ -33,19 +33,20 @@ bool makesItself(int type, const CountryBlock& buyer)
 /// The least level of relations at which a country sells. To one without any technology of its own, all do.
 int levelNeeded(int type, const CountryBlock& buyer)
 {
-    const auto from = [](int technology, int level) { return technology >= 1 ? level : 1; };
+    using namespace RelationsValue;
+    const auto from = [](int technology, int level) { return technology >= 1 ? level : kWar; };
     switch (type) {
-    case Weapons::kAPCs: return from(buyer.TechAPCs, 7);
-    case Weapons::kTanks: return from(buyer.TechTanks, 8);
-    case Weapons::kArtillery: return from(buyer.TechArtillery, 8);
-    case Weapons::kAntiAir: return from(buyer.TechAntiAir, 9);
-    case Weapons::kHelicopters: return from(buyer.TechHelicopters, 9);
-    case Weapons::kJets: return from(buyer.TechJets, 9);
-    case Weapons::kShips: return from(buyer.TechShips, 9);
-    case Weapons::kSubmarines: return from(buyer.TechSubmarines, 9);
+    case Weapons::kAPCs: return from(buyer.TechAPCs, kNeutral);
+    case Weapons::kTanks: return from(buyer.TechTanks, kVeryFriendly);
+    case Weapons::kArtillery: return from(buyer.TechArtillery, kVeryFriendly);
+    case Weapons::kAntiAir: return from(buyer.TechAntiAir, kPeace);
+    case Weapons::kHelicopters: return from(buyer.TechHelicopters, kPeace);
+    case Weapons::kJets: return from(buyer.TechJets, kPeace);
+    case Weapons::kShips: return from(buyer.TechShips, kPeace);
+    case Weapons::kSubmarines: return from(buyer.TechSubmarines, kPeace);
     case Weapons::kBallisticMissiles:
-    case Weapons::kAntiBallisticMissiles: return RelationsValue::kAlliance;
-    default: return 1;
+    case Weapons::kAntiBallisticMissiles: return kAlliance;
+    default: return kWar;
     }
 }
 

@@ -117,7 +117,7 @@ bool Map::checkZombie(int targetCountry) { return targetCountry >= 1 && state().
 int Map::checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy)
 {
     if (RelationsStatus <= kMostHostile || RelationsStatus >= kAlliance) return 0;
-    if (RelationsStatus == 4) return 1;
-    if (RelationsStatus == 5) return decreaseBy >= 2 ? 2 : 1;
+    if (RelationsStatus == kVeryHostile) return 1;
+    if (RelationsStatus == kHostile) return decreaseBy >= 2 ? 2 : 1;
     return decreaseBy;
 }
