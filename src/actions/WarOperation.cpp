@@ -66,10 +66,10 @@ War::Report fight(int country, const War::Order& order)
     }
 
     game.updatePlayerCountryDataX();
-    game.updatePlayerDiplomacyX(RelationsFrom::ID);
+    game.updatePlayerDiplomacyX();
     if (mission != kRebelsAttack) {
         game.updatePlayerCountryDataY();
-        game.updatePlayerDiplomacyY(RelationsFrom::ID);
+        game.updatePlayerDiplomacyY();
     }
     return report;
 }

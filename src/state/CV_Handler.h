@@ -59,8 +59,8 @@ public:
     // A relations row and its slot.
     void getPlayerRelationDataX(int PID);
     void getPlayerRelationDataY(int PID);
-    void updatePlayerDiplomacyX(RelationsFrom from);
-    void updatePlayerDiplomacyY(RelationsFrom from);
+    void updatePlayerDiplomacyX();  // stores the copy
+    void updatePlayerDiplomacyY();
 
     // What goes on between countries.
     void getWarOPData(int PID);

@@ -14,10 +14,9 @@ void load(RelationSlot& slot, int PID)
     }
 }
 
-void store(const RelationSlot& slot, RelationsFrom from)
+void store(const RelationSlot& slot)
 {
-    const IntArray row = from == RelationsFrom::ID ? slot.ID.copy() : slot.Data;
-    if (slot.RPlayerID > 0 && row) CV_Handler::Instance->db->updateRelationsData({slot.RPlayerID, row});
+    if (slot.RPlayerID > 0) CV_Handler::Instance->db->updateRelationsData({slot.RPlayerID, slot.ID.copy()});
 }
 
 }  // namespace
@@ -25,5 +24,5 @@ void store(const RelationSlot& slot, RelationsFrom from)
 void CV_Handler::getPlayerRelationDataX(int PID) { load(relationsX, PID); }
 void CV_Handler::getPlayerRelationDataY(int PID) { load(relationsY, PID); }
 
-void CV_Handler::updatePlayerDiplomacyX(RelationsFrom from) { store(relationsX, from); }
-void CV_Handler::updatePlayerDiplomacyY(RelationsFrom from) { store(relationsY, from); }
+void CV_Handler::updatePlayerDiplomacyX() { store(relationsX); }
+void CV_Handler::updatePlayerDiplomacyY() { store(relationsY); }

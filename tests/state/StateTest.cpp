@@ -91,14 +91,14 @@ TEST_F(State, ARelationsRowIsWorkedOnInPlaceOrOnACopy)
 
     state.relationsX.ID[10] = 2;
     EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 8);
-    state.updatePlayerDiplomacyX(RelationsFrom::ID);
+    state.updatePlayerDiplomacyX();
     EXPECT_EQ(db.getRelationsDataID(5)->RelationsCountryData[10], 2);
     EXPECT_FALSE(db.getRelationsDataID(5)->RelationsCountryData.sharesWith(state.relationsX.ID));
 
     state.getPlayerRelationDataX(6);
     EXPECT_EQ(state.relationsX.RPlayerID, 0);
     EXPECT_EQ(state.relationsX.ID[10], 2) << "the copy of the last row stays";
-    state.updatePlayerDiplomacyX(RelationsFrom::ID);
+    state.updatePlayerDiplomacyX();
     EXPECT_FALSE(db.getRelationsDataID(6));
 }
 

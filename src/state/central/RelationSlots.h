@@ -10,9 +10,6 @@ struct RelationSlot {
     IntArray ID;
 };
 
-/// Which of a slot's two rows is stored.
-enum class RelationsFrom { Data, ID };
-
 struct RelationSlots {
     RelationSlot relationsX;  // the acting country
     RelationSlot relationsY;  // its target

@@ -130,7 +130,7 @@ TEST_F(NewsTest, RelationsNewsAskThePlayerForAnAnswer)
 
     game.getPlayerRelationDataX(kFrance);
     game.relationsX.ID[kItaly] = 10003;
-    game.updatePlayerDiplomacyX(RelationsFrom::ID);
+    game.updatePlayerDiplomacyX();
     open<ListScreen>(ScreenName::showGameNewsRelations);
     EXPECT_EQ(news.rows.rows[1].action, "") << "nobody is left to hear the answer";
 

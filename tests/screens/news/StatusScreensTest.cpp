@@ -72,7 +72,7 @@ protected:
             game.relationsX.ID[id] = Map::ConquerCountry(kFrance);
             ++held;
         }
-        game.updatePlayerDiplomacyX(RelationsFrom::ID);
+        game.updatePlayerDiplomacyX();
     }
 
     void playAt(int difficulty, int turn)
