@@ -81,7 +81,9 @@ void takeSpoils(CountryBlock& winner, CountryBlock& loser)
     loser.Money = 0;
 }
 
-void conquer(Side& winner, Side& loser, int person)
+bool isLedByPerson(const CountryBlock& country) { return country.IsPlayer >= 1 && country.IsPlayer <= kSeats; }
+
+void conquer(Side& winner, Side& loser)
 {
     constexpr int kScore = 1000;
     const int winnerID = winner.country.PlayerID;
@@ -97,11 +99,8 @@ void conquer(Side& winner, Side& loser, int person)
     moveArmy(winner.army, winner.country);
     takeSpoils(winner.country, loser.country);
 
-    if (person == winnerID) {
-        winner.country.Score += kScore;
-    } else if (person == loserID) {
-        loser.country.Score = std::max(loser.country.Score - kScore, 0);
-    }
+    if (isLedByPerson(winner.country)) winner.country.Score += kScore;
+    if (isLedByPerson(loser.country)) loser.country.Score = std::max(loser.country.Score - kScore, 0);
     winner.borders.BorderData =
         Borders::BordersOwnershipUpdate(loserID, lastTerritory, winner.borders.BorderData, game.checkBordersForActions);
 }
@@ -125,7 +124,7 @@ bool meet(int country, int enemy)
 
 /// The defender fights with its army on the border. An invasion from the sea, or an enemy at a border without troops,
 /// meets all that it has at home.
-War::Report TotalWarSent(int attackerID, int enemy, bool seaInvasion, int person)
+War::Report TotalWarSent(int attackerID, int enemy, bool seaInvasion)
 {
     Side attacker{game.X, armyOnBorder(game.X, game.bordersX, enemy), game.relationsX, game.bordersX};
     Side defender{game.Y, armyOnBorder(game.Y, game.bordersY, attackerID), game.relationsY, game.bordersY};
@@ -142,7 +141,7 @@ War::Report TotalWarSent(int attackerID, int enemy, bool seaInvasion, int person
     if (seaInvasion) moveArmy(defender.army, defender.country);
 
     if (war.grade == FullScaleWar::kArmyBroken) {
-        conquer(war.won ? attacker : defender, war.won ? defender : attacker, person);
+        conquer(war.won ? attacker : defender, war.won ? defender : attacker);
     } else if (war.attackerBlockaded || war.defenderBlockaded) {
         War::blockade(war.attackerBlockaded ? attackerID : enemy);
     }
@@ -157,7 +156,7 @@ War::Report TotalWarSent(int attackerID, int enemy, bool seaInvasion, int person
 
 }  // namespace
 
-std::vector<War::Report> War::fightWars(int country, std::span<const Front> fronts, int person)
+std::vector<War::Report> War::fightWars(int country, std::span<const Front> fronts)
 {
     // Once for all fronts: land that is taken this month does not yet count as land to defend.
     game.getPlayingCountryDataX(country);
@@ -166,7 +165,7 @@ std::vector<War::Report> War::fightWars(int country, std::span<const Front> fron
 
     std::vector<Report> reports;
     for (const auto& [enemy, overseas] : fronts) {
-        if (meet(country, enemy)) reports.push_back(TotalWarSent(country, enemy, overseas, person));
+        if (meet(country, enemy)) reports.push_back(TotalWarSent(country, enemy, overseas));
     }
     return reports;
 }

@@ -14,8 +14,7 @@ struct Front {
 };
 
 /// A month of war on the fronts of a country, one after the other, as long as it is in play. Two countries fight once
-/// a month. Who breaks the other's army takes its land; the score of that counts only for `person`, the country of the
-/// human whose turn it is.
-std::vector<Report> fightWars(int country, std::span<const Front> fronts, int person);
+/// a month. Who breaks the other's army takes its land; people win and lose score by that, computer players do not.
+std::vector<Report> fightWars(int country, std::span<const Front> fronts);
 
 }  // namespace War

@@ -3,7 +3,6 @@
 #include "actions/FightWars.h"
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
-#include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 
 #include <vector>
@@ -30,5 +29,5 @@ void PassTurnTotalWarsStart::run(int country)
             fronts.push_back({id, overseas});
         }
     }
-    if (!fronts.empty()) War::fightWars(country, fronts, PassTurnFunctions::getHumanPlayerNumber());
+    if (!fronts.empty()) War::fightWars(country, fronts);
 }

@@ -210,9 +210,27 @@ TEST_F(WarsTest, ABrokenArmyLosesItsCountry)
     EXPECT_EQ(stored(5).Civilians, 1'990'000);
     EXPECT_EQ(stored(5).Rebels, 10'000);
     EXPECT_EQ(stored(5).Money, 5000);
+    EXPECT_EQ(stored(5).Score, 0);
     EXPECT_EQ(stored(9).Civilians, 0);
     EXPECT_EQ(border(5, 9)[1], 0);
     EXPECT_EQ(game.db->countTotalWarNews(5, 9), 1);
+}
+
+TEST_F(WarsTest, AConquestCountsForEverySeat)
+{
+    game.typeOfGamePlaying = GameType::kHotSeat;
+    game.playerTurn = 1;  // as it is while a month runs
+    game.seat[2].countrySelect = 5;
+    game.seat[3].countrySelect = 9;
+    setBoth(5, 9, kWar);
+    border(5, 9)[1] = 100'000;
+    change(5, [](CountryBlock& c) { c.IsPlayer = 2, c.TechTroops = 10; });
+    change(9, [](CountryBlock& c) { c.IsPlayer = 3, c.TechTroops = 1, c.Troops = 8000, c.Score = 1200; });
+
+    draw({1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 100, 1});
+    PassTurnTotalWarsStart::run(5);
+    EXPECT_EQ(stored(5).Score, 1000);
+    EXPECT_EQ(stored(9).Score, 200);
 }
 
 TEST_F(WarsTest, NeighboursFightOnceAMonthAndStayOnTheBorder)
