@@ -82,9 +82,11 @@ std::optional<Refusal> firstOf(std::span<const Threshold> thresholds, int missio
     return {};
 }
 
+bool isInvading(int country, int target) { return std::ranges::count(War::seaInvasionsOf(country), target) > 0; }
+
 bool hasNothingToBringHome(int country, int mission, int target)
 {
-    if (mission == kEndSeaInvasion) return std::ranges::count(War::seaInvasionsOf(country), target) == 0;
+    if (mission == kEndSeaInvasion) return !isInvading(country, target);
     return game.bordersX.BorderCountryID[target] == 1 && !hasForcesAt(game.bordersX, target);
 }
 
@@ -93,7 +95,6 @@ std::optional<Refusal> whyNotThisTarget(const War::Operation& operation, int tar
 {
     const int country = game.X.PlayerID;
     game.getBordersData(country);
-    game.getSeaInvadeDataX(country);
     const bool neighbour = game.bordersX.BorderCountryID[target] == 1;
     const int relation = relationOf(country, target);
 
@@ -102,7 +103,7 @@ std::optional<Refusal> whyNotThisTarget(const War::Operation& operation, int tar
     if (!operation.reaches(game.X, neighbour))
         return operation.reach == War::Reach::ByAir ? NoBorderAndNoCarrier : NoCommonBorder;
     if (operation.kind == War::Kind::SeaInvasion) {
-        if (game.InvadeCountryIDX[target] > 0) return AlreadyInvaded;
+        if (isInvading(country, target)) return AlreadyInvaded;
         if (neighbour) return InvasionOfNeighbour;
     }
     if (operation.against == War::Against::Hostile && relation > kMostHostile) return RelationsTooGood;

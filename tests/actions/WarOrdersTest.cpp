@@ -165,6 +165,16 @@ TEST_F(WarOrders, ASeaInvasionMeansWarAndEndsWhereItIs)
     EXPECT_EQ(whyNot({kEndSeaInvasion, kChad}), NoForcesThere) << "of several the player must name one";
 }
 
+TEST_F(WarOrders, ALandingThatACeaseFireOvertookDoesNotBarTheNext)
+{
+    change(kFrance, arm);
+    War::invadeFromSea(kFrance, kPortugal);
+    setBoth(kFrance, kPortugal, kCeaseFire);
+    game.db->readyPassTurn();
+    EXPECT_EQ(whyNot({kEndSeaInvasion, kPortugal}), NoForcesThere);
+    EXPECT_FALSE(War::whyNotOrder(kFrance, {kSeaInvasion, kPortugal}));
+}
+
 TEST_F(WarOrders, AMoveOfForcesForgetsNobodyElsesBorders)
 {
     change(kFrance, arm);
