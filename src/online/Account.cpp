@@ -14,7 +14,7 @@ using namespace ServerOperations;
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kDeviceType = 4;
 
@@ -24,20 +24,20 @@ Done takeSignIn(const ServerReply& reply)
     OnlinePlayer own = Replies::ownProfile(user);
     const int players = user.integer("totalPlayers");
     const int games = user.integer("totalActiveGames");
-    if (own.playerID < 1) own.playerID = state.profile.playerID;  // of the last sign-in of this run
+    if (own.playerID < 1) own.playerID = game.profile.playerID;  // of the last sign-in of this run
     if (own.playerID < 1) throw BadReply("uID is nobody");
 
-    state.uID = own.playerID;
-    state.profile = own;
-    state.totalPlayersInGame = players;
-    state.totalActiveGames = games;
-    state.signedIn = true;
+    game.uID = own.playerID;
+    game.profile = own;
+    game.totalPlayersInGame = players;
+    game.totalActiveGames = games;
+    game.signedIn = true;
     return {};
 }
 
 void noteAccount(const std::string& email)
 {
-    state.connectedEmail = email;
+    game.connectedEmail = email;
     SaveManager::PlayerSettings().win = 1;
     SaveManager::Save();
 }
@@ -52,16 +52,16 @@ Request<> Online::signIn()
     const std::string system = machine().device->system();
     return requestOf(kSignIn,
                      {SaveManager::PlayerSettings().langID, kGameVersion, screen.height, screen.width, size, system,
-                      kDeviceType, state.profile.nickname},
+                      kDeviceType, game.profile.nickname},
                      takeSignIn);
 }
 
 Request<bool> Online::checkVersion()
 {
     return requestOf(kVersion, {}, [](const ServerReply& reply) {
-        state.countryCode = reply.members.text("countryCode");
-        if (reply.members.has("countryCode") && state.uID > 0)
-            SaveManager::PlayerSettings().referrerData = state.countryCode;
+        game.countryCode = reply.members.text("countryCode");
+        if (reply.members.has("countryCode") && game.uID > 0)
+            SaveManager::PlayerSettings().referrerData = game.countryCode;
         return reply.members.has("gameVersion") && reply.members.raw("gameVersion") != kGameVersion;
     });
 }
@@ -78,21 +78,21 @@ std::string Online::cleanNickname(std::string typed)
 Request<> Online::changeNickname(const std::string& nickname)
 {
     const std::string clean = cleanNickname(nickname);
-    return plainRequest(kNickname, {clean}, [clean] { state.profile.nickname = clean; });
+    return plainRequest(kNickname, {clean}, [clean] { game.profile.nickname = clean; });
 }
 
 Request<> Online::giveContactAddress(const std::string& address)
 {
     return plainRequest(kContactAddress, {address}, [address] {
-        state.profile.playerContactOption = address;
-        state.profile.playerContactAllow = ContactAllow::kUnconfirmed;
+        game.profile.playerContactOption = address;
+        game.profile.playerContactAllow = ContactAllow::kUnconfirmed;
     });
 }
 
 Request<> Online::chooseContactOption(int contactAllow)
 {
     return plainRequest(kContactAllow, {contactAllow},
-                        [contactAllow] { state.profile.playerContactAllow = contactAllow; });
+                        [contactAllow] { game.profile.playerContactAllow = contactAllow; });
 }
 
 bool Online::hasAccount() { return SaveManager::PlayerSettings().win == 1; }
@@ -105,12 +105,12 @@ Request<> Online::connectAccount(const std::string& email, std::string_view pass
 Request<> Online::loadAccount(const std::string& email, std::string_view password)
 {
     const auto takeAccount = [email] {
-        state.profile = {};
+        game.profile = {};
         noteAccount(email);
     };
-    const bool wasSignedIn = std::exchange(state.signedIn, false);
+    const bool wasSignedIn = std::exchange(game.signedIn, false);
     return plainRequest(kLoadAccount, {email, password}, takeAccount).then([wasSignedIn](const Answer<>& answer) {
-        if (answer.failure == Failure::Refused) state.signedIn = wasSignedIn;
+        if (answer.failure == Failure::Refused) game.signedIn = wasSignedIn;
         return Request<>(answer);
     });
 }
@@ -125,8 +125,7 @@ Request<> Online::confirmCode(const std::string& email, std::string_view code)
 Request<> Online::inviteFriend(int playerID)
 {
     return plainRequest(kInviteFriend, {playerID}, [playerID] {
-        if (const int seat = Multiplayer::seatOf(playerID))
-            state.seat[seat].playerAreFriends = FriendStatus::kRequested;
+        if (const int seat = Multiplayer::seatOf(playerID)) game.seat[seat].playerAreFriends = FriendStatus::kRequested;
     });
 }
 
@@ -135,5 +134,5 @@ Request<> Online::removeFriend(int playerID) { return plainRequest(kRemoveFriend
 
 Request<> Online::sendMessage(int worldID, int receiverID, int message, int country)
 {
-    return plainRequest(kSendMessage, {worldID, state.uID, receiverID, message, country});
+    return plainRequest(kSendMessage, {worldID, game.uID, receiverID, message, country});
 }

@@ -19,7 +19,7 @@ using namespace ServerOperations;
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 const RequestOutcome kNothingToSend{.failure = Failure::Refused, .error = ErrorMessageCode::ServerProblem};
 
@@ -28,16 +28,16 @@ std::string digestOf(std::string_view payload) { return toBase64(MCrypt::sha256(
 std::string packCurrentGame()
 {
     SaveManager::SaveOnline();
-    return CompressString::Compress(std::exchange(state.gameData, {}));
+    return CompressString::Compress(std::exchange(game.gameData, {}));
 }
 
 bool loadGame(std::string_view payload, int scenario)
 {
-    state.gameData = CompressString::Decompress(payload);
-    const int scenarioBefore = std::exchange(state.gameScenario, scenario);  // is saved with the game
+    game.gameData = CompressString::Decompress(payload);
+    const int scenarioBefore = std::exchange(game.gameScenario, scenario);  // is saved with the game
     const bool loaded = SaveManager::LoadOnline();
-    if (!loaded) state.gameScenario = scenarioBefore;
-    state.gameData = {};
+    if (!loaded) game.gameScenario = scenarioBefore;
+    game.gameData = {};
     return loaded;
 }
 
@@ -56,27 +56,27 @@ ServerGame readServerGame(const ServerReply& reply, int worldID)
     const GamePosition position{worldID, head.gameTurnNumber, head.playerTurn, head.initiateTurn, digestOf(payload)};
 
     const bool earlierMonth =
-        worldID == state.downloaded.worldID && head.gameTurnNumber < state.downloaded.gameTurnNumber;
-    if (earlierMonth || position == state.lastUploadFrom) throw BadReply("an older game");
+        worldID == game.downloaded.worldID && head.gameTurnNumber < game.downloaded.gameTurnNumber;
+    if (earlierMonth || position == game.lastUploadFrom) throw BadReply("an older game");
     return {head, payload, position};
 }
 
-void takeIn(const ServerGame& game)
+void takeIn(const ServerGame& remote)
 {
-    const Replies::GameHead& head = game.head;
-    if (!loadGame(game.payload, head.world.worldScenario)) throw BadReply("no sound game");
-    state.typeOfGamePlaying = GameType::kOnline;
-    state.world = head.world;
-    state.playersPlaying = head.playersPlaying;
-    state.playerTurn = head.playerTurn;
-    state.gameTurnNumber = head.gameTurnNumber;
-    state.initiateTurn = head.initiateTurn;
-    state.gamePlayTime = head.gamePlayTime;
-    state.totalMessagesShow = head.totalMessages;
-    std::ranges::copy(head.seat, state.seat);
-    state.downloaded = game.position;
-    state.turnIsPlayed = false;
-    state.updateMapUI = true;
+    const Replies::GameHead& head = remote.head;
+    if (!loadGame(remote.payload, head.world.worldScenario)) throw BadReply("no sound game");
+    game.typeOfGamePlaying = GameType::kOnline;
+    game.world = head.world;
+    game.playersPlaying = head.playersPlaying;
+    game.playerTurn = head.playerTurn;
+    game.gameTurnNumber = head.gameTurnNumber;
+    game.initiateTurn = head.initiateTurn;
+    game.gamePlayTime = head.gamePlayTime;
+    game.totalMessagesShow = head.totalMessages;
+    std::ranges::copy(head.seat, game.seat);
+    game.downloaded = remote.position;
+    game.turnIsPlayed = false;
+    game.updateMapUI = true;
 }
 
 Request<> send(const PlayedTurn& turn)
@@ -85,21 +85,21 @@ Request<> send(const PlayedTurn& turn)
     values.insert(values.end(), turn.playerStatus.begin(), turn.playerStatus.end());
     values.emplace_back(turn.payload);
     return plainRequest(kUpdateGame, values, [turn] {
-        state.lastUploadFrom = turn.from;
+        game.lastUploadFrom = turn.from;
         turn.forget();
     });
 }
 
 /// Takes the server's game in; `turn` has had its chance, whether it got through or not.
-Download takeInAfter(const PlayedTurn& turn, const ServerGame& game)
+Download takeInAfter(const PlayedTurn& turn, const ServerGame& remote)
 {
-    takeIn(game);
+    takeIn(remote);
     turn.forget();
     // While nobody plays, skipped turns can bring the world round to where it stood.
-    const bool nobodyPlayed = game.position.digest == turn.from.digest;
-    if (!nobodyPlayed) state.lastUploadFrom = turn.from;
-    const bool wasSkipped = state.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
-    return {.turnWasLost = game.payload != turn.payload && (nobodyPlayed || wasSkipped)};
+    const bool nobodyPlayed = remote.position.digest == turn.from.digest;
+    if (!nobodyPlayed) game.lastUploadFrom = turn.from;
+    const bool wasSkipped = game.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
+    return {.turnWasLost = remote.payload != turn.payload && (nobodyPlayed || wasSkipped)};
 }
 
 Request<Download> sendAgainAndDownload(const PlayedTurn& turn)
@@ -118,9 +118,9 @@ Request<Download> downloadAfter(const PlayedTurn& turn)
 {
     using Look = std::optional<Download>;  // empty: the server still waits for the turn
     const auto look = [turn](const ServerReply& reply) -> Look {
-        const ServerGame game = readServerGame(reply, turn.from.worldID);
-        if (game.position == turn.from) return std::nullopt;
-        return takeInAfter(turn, game);
+        const ServerGame remote = readServerGame(reply, turn.from.worldID);
+        if (remote.position == turn.from) return std::nullopt;
+        return takeInAfter(turn, remote);
     };
     return requestOf(kGetGame, {turn.from.worldID}, look).then([turn](const Answer<Look>& seen) {
         if (seen && !seen.value) return sendAgainAndDownload(turn);
@@ -132,8 +132,8 @@ Request<Download> downloadAfter(const PlayedTurn& turn)
 bool wasDownloadedForOwnTurn()
 {
     const int ownSeat = Multiplayer::ownSeat();
-    return state.typeOfGamePlaying == GameType::kOnline && ownSeat != 0 && state.downloaded.playerTurn == ownSeat &&
-           !state.turnIsPlayed && state.db->verifyPlayingGame() > 0;
+    return game.typeOfGamePlaying == GameType::kOnline && ownSeat != 0 && game.downloaded.playerTurn == ownSeat &&
+           !game.turnIsPlayed && game.db->verifyPlayingGame() > 0;
 }
 
 }  // namespace
@@ -142,14 +142,14 @@ Request<> Online::checkGame(int worldID) { return plainRequest(kCheckGame, {worl
 
 Request<> Online::createGame(int worldID)
 {
-    if (state.db->verifyPlayingGame() == 0) return Request<>(Answer<>{kNothingToSend});
+    if (game.db->verifyPlayingGame() == 0) return Request<>(Answer<>{kNothingToSend});
     const std::string payload = packCurrentGame();
     return plainRequest(kCreateGame, {worldID, payload});
 }
 
 Request<Download> Online::downloadGame(int worldID)
 {
-    if (const std::optional<PlayedTurn> turn = PlayedTurn::kept(state.uID, worldID)) return downloadAfter(*turn);
+    if (const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID)) return downloadAfter(*turn);
     return requestOf(kGetGame, {worldID}, [worldID](const ServerReply& reply) {
         takeIn(readServerGame(reply, worldID));
         return Download{};
@@ -159,23 +159,23 @@ Request<Download> Online::downloadGame(int worldID)
 Request<> Online::uploadTurn()
 {
     if (!wasDownloadedForOwnTurn()) return Request<>(Answer<>{kNothingToSend});
-    PlayedTurn turn{.playerID = state.uID,
-                    .from = state.downloaded,
-                    .playerSkips = state.seat[Multiplayer::ownSeat()].playerSkips,
-                    .playerTurn = state.playerTurn,
-                    .gameTurnNumber = state.gameTurnNumber,
+    PlayedTurn turn{.playerID = game.uID,
+                    .from = game.downloaded,
+                    .playerSkips = game.seat[Multiplayer::ownSeat()].playerSkips,
+                    .playerTurn = game.playerTurn,
+                    .gameTurnNumber = game.gameTurnNumber,
                     .payload = packCurrentGame()};
-    for (int n = 1; n <= kSeats; ++n) turn.playerStatus[n - 1] = state.seat[n].playerStatus;
+    for (int n = 1; n <= kSeats; ++n) turn.playerStatus[n - 1] = game.seat[n].playerStatus;
     turn.keep();
-    state.turnIsPlayed = true;
+    game.turnIsPlayed = true;
     return send(turn);
 }
 
 bool Online::isOwnTurn()
 {
-    return wasDownloadedForOwnTurn() && state.playerTurn == state.downloaded.playerTurn &&
-           state.gameTurnNumber == state.downloaded.gameTurnNumber &&
-           state.seat[state.playerTurn].playerStatus == SeatStatus::kPlaying && !Multiplayer::worldHasEnded();
+    return wasDownloadedForOwnTurn() && game.playerTurn == game.downloaded.playerTurn &&
+           game.gameTurnNumber == game.downloaded.gameTurnNumber &&
+           game.seat[game.playerTurn].playerStatus == SeatStatus::kPlaying && !Multiplayer::worldHasEnded();
 }
 
 Request<> Online::reportStatus(int worldID, int playerID, int status, int conquests)

@@ -13,7 +13,7 @@ using namespace SeatStatus;
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr std::array kConquests{3, 5, 7, 10, 15, kCountries - 1};
 constexpr std::array kDecidingTurns{24, 36, 48, 60, 72};
@@ -30,7 +30,7 @@ bool canWin(const Seat& seat)
     return seat.playerID > 0 && (seat.playerStatus == kPlaying || seat.playerStatus == kWinner);
 }
 
-std::span<const Seat> allSeats() { return {state.seat + 1, kSeats}; }
+std::span<const Seat> allSeats() { return {game.seat + 1, kSeats}; }
 
 /// None when their number is not that of a world.
 std::span<const Seat> seatsOfWorld(int players)
@@ -45,17 +45,17 @@ int OnlineWinCondition::decidingTurn(int condition) { return entryOf(kDecidingTu
 
 std::optional<Multiplayer::Winner> Multiplayer::checkWinningConditions()
 {
-    const int condition = state.world.worldWinConditions;
+    const int condition = game.world.worldWinConditions;
     const int enough = conquestsToWin(condition);
-    const bool byScore = decidingTurn(condition) != 0 && decidingTurn(condition) == state.gameTurnNumber;
+    const bool byScore = decidingTurn(condition) != 0 && decidingTurn(condition) == game.gameTurnNumber;
     const bool lastOneWins = condition == kLastPlayer && checkForDrawOption();
 
     std::optional<Winner> best;
     int bestScore = 0;
     for (int n = 1; n <= kSeats; ++n) {
-        if (!canWin(state.seat[n])) continue;
+        if (!canWin(game.seat[n])) continue;
         const Standing standing = getEndGamePlayerData(n);
-        const Winner player{state.seat[n].playerID, std::max(standing.playerConquests - 1, 0)};
+        const Winner player{game.seat[n].playerID, std::max(standing.playerConquests - 1, 0)};
         if (lastOneWins || (enough != 0 && player.conquests >= enough)) return player;
         if (byScore && (!best || standing.playerFinalScore > bestScore)) {
             best = player;
@@ -68,7 +68,7 @@ std::optional<Multiplayer::Winner> Multiplayer::checkWinningConditions()
 bool Multiplayer::checkForDrawOption()
 {
     if (std::ranges::count(allSeats(), kWinner, &Seat::playerStatus) > 0) return true;
-    const std::span<const Seat> seats = seatsOfWorld(state.playersPlaying);
+    const std::span<const Seat> seats = seatsOfWorld(game.playersPlaying);
     const auto left = std::ssize(seats) - std::ranges::count_if(seats, isOut);
     return !seats.empty() && (left == 0 || (left == 1 && std::ranges::any_of(seats, canWin)));
 }
@@ -83,7 +83,7 @@ bool Multiplayer::worldHasEnded()
 int Multiplayer::seatOf(int playerID)
 {
     for (int n = 1; n <= kSeats; ++n) {
-        if (playerID > 0 && state.seat[n].playerID == playerID) return n;
+        if (playerID > 0 && game.seat[n].playerID == playerID) return n;
     }
     return 0;
 }
@@ -94,24 +94,24 @@ int Multiplayer::resultIn(const TblMultiplayerHistory& world, int playerID)
     return playerID > 0 && playerID == world.worldWinner ? kWinner : kOut;
 }
 
-int Multiplayer::ownSeat() { return seatOf(state.uID); }
+int Multiplayer::ownSeat() { return seatOf(game.uID); }
 
 bool Multiplayer::checkIfAllSelectedCountries()
 {
-    const std::span<const Seat> seats = seatsOfWorld(state.world.playersTotal);
+    const std::span<const Seat> seats = seatsOfWorld(game.world.playersTotal);
     std::set<int> countries;
     for (const Seat& seat : seats) {
         if (seat.countrySelect > 0) countries.insert(seat.countrySelect);
     }
-    return !seats.empty() && state.world.playersJoined == std::ssize(seats) && countries.size() == seats.size();
+    return !seats.empty() && game.world.playersJoined == std::ssize(seats) && countries.size() == seats.size();
 }
 
 Multiplayer::Standing Multiplayer::getEndGamePlayerData(int seat)
 {
-    const int country = state.seat[seat].countrySelect;
+    const int country = game.seat[seat].countrySelect;
     if (country < 1) return {};
-    state.getPlayingCountryDataX(country);
-    if (state.X.PlayerID != country) return {};
-    state.getPlayerRelationDataX(country);
-    return {state.X.Land, state.X.Civilians, Map::CountryOwnedX(country), state.X.Score};
+    game.getPlayingCountryDataX(country);
+    if (game.X.PlayerID != country) return {};
+    game.getPlayerRelationDataX(country);
+    return {game.X.Land, game.X.Civilians, Map::CountryOwnedX(country), game.X.Score};
 }

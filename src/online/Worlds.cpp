@@ -15,7 +15,7 @@ using namespace ServerOperations;
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kAnyWorld = 0;
 
@@ -34,9 +34,9 @@ Request<WorldRecord> recordRequest(const ServerOperation& operation, int worldID
 void Online::takeWorld(const WorldRecord& record)
 {
     resetWorldParameters();
-    state.world = record;
-    state.playersPlaying = record.playersTotal;
-    for (int n = 1; n <= kSeats; ++n) state.seat[n] = {record.seat[n]};
+    game.world = record;
+    game.playersPlaying = record.playersTotal;
+    for (int n = 1; n <= kSeats; ++n) game.seat[n] = {record.seat[n]};
 }
 
 Request<WorldRecord> Online::createWorld(const NewWorld& world, std::string_view password)
@@ -61,7 +61,7 @@ Request<WorldRecord> Online::selectCountry(int worldID, int country)
 Request<WorldRecord> Online::repairDuplicates(int worldID)
 {
     FormValues values{worldID};
-    for (int n = 1; n <= kSeats; ++n) values.emplace_back(state.seat[n].countrySelect);
+    for (int n = 1; n <= kSeats; ++n) values.emplace_back(game.seat[n].countrySelect);
     return recordRequest(kRepairDuplicates, worldID, values);
 }
 
@@ -72,25 +72,25 @@ Request<> Online::kickPlayer(int worldID, int playerID) { return plainRequest(kK
 void Online::chooseGameOfWorld()
 {
     using namespace Sandbox;
-    const WorldOptions& world = state.world;
-    state.db->emptyPlayersData();
-    state.typeOfGamePlaying = GameType::kOnline;
-    state.selectedDifficultyDone = DifficultyLevel::kSandbox;
-    state.gameScenario = world.worldScenario;
+    const WorldOptions& world = game.world;
+    game.db->emptyPlayersData();
+    game.typeOfGamePlaying = GameType::kOnline;
+    game.selectedDifficultyDone = DifficultyLevel::kSandbox;
+    game.gameScenario = world.worldScenario;
 
     Functions::resetCustomParameters();  // nothing of the creator's own sandbox, such as unlimited money
-    state.custom[kAggressiveness] = std::clamp(world.worldAIAggressiveness, 1, kMostAggressive);
-    state.custom[kWarheads] = world.worldRemoveWMD == kRemoved ? kRemoved : 0;
-    state.custom[kUnitedNations] = world.worldRemoveUnitedNations == kRemoved ? kRemoved : 0;
-    proposeBudgetShares(state);
-    state.updateSandBoxInformation();
+    game.custom[kAggressiveness] = std::clamp(world.worldAIAggressiveness, 1, kMostAggressive);
+    game.custom[kWarheads] = world.worldRemoveWMD == kRemoved ? kRemoved : 0;
+    game.custom[kUnitedNations] = world.worldRemoveUnitedNations == kRemoved ? kRemoved : 0;
+    proposeBudgetShares(game);
+    game.updateSandBoxInformation();
 }
 
 void Online::resetWorldParameters()
 {
-    state.world = {};
-    state.downloaded = {};
-    for (Seat& seat : state.seat) seat = {};
-    state.playersPlaying = state.playerTurn = state.gameTurnNumber = state.initiateTurn = state.totalMessagesShow = 0;
-    state.gamePlayTime = 0;
+    game.world = {};
+    game.downloaded = {};
+    for (Seat& seat : game.seat) seat = {};
+    game.playersPlaying = game.playerTurn = game.gameTurnNumber = game.initiateTurn = game.totalMessagesShow = 0;
+    game.gamePlayTime = 0;
 }

@@ -72,21 +72,21 @@ std::vector<std::string> Functions::convertStringToArray2(std::string_view text)
 
 void Functions::resetMultiplayerData()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    state.selectedDifficultyDone = state.AIPlayersSelect = 0;
-    state.playersPlaying = state.playerTurn = state.gameTurnNumber = state.gameTurnTime = 0;
-    for (Seat& seat : state.seat) seat.countrySelect = seat.playerStatus = seat.playerScore = 0;
+    CV_Handler& game = *CV_Handler::Instance;
+    game.selectedDifficultyDone = game.AIPlayersSelect = 0;
+    game.playersPlaying = game.playerTurn = game.gameTurnNumber = game.gameTurnTime = 0;
+    for (Seat& seat : game.seat) seat.countrySelect = seat.playerStatus = seat.playerScore = 0;
 }
 
 void Functions::resetCustomParameters()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    std::fill(std::begin(state.custom), std::end(state.custom), 0);
-    if (state.db->getSandboxData()) {
-        state.updateSandBoxInformation();
+    CV_Handler& game = *CV_Handler::Instance;
+    std::fill(std::begin(game.custom), std::end(game.custom), 0);
+    if (game.db->getSandboxData()) {
+        game.updateSandBoxInformation();
     } else {
-        state.db->deleteSandbox();
-        state.addSandBoxInformation();
+        game.db->deleteSandbox();
+        game.addSandBoxInformation();
     }
 }
 

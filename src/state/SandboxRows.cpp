@@ -5,10 +5,10 @@
 
 namespace {
 
-TblSandbox sandboxRow(const CV_Handler& state)
+TblSandbox sandboxRow(const CV_Handler& game)
 {
     TblSandbox row{1, IntArray(16)};
-    std::copy(state.custom + 1, std::end(state.custom), row.sandData.begin());
+    std::copy(game.custom + 1, std::end(game.custom), row.sandData.begin());
     return row;
 }
 

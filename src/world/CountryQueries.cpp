@@ -12,7 +12,7 @@ using namespace RelationsValue;
 
 namespace {
 
-const CV_Handler& state() { return *CV_Handler::Instance; }
+const CV_Handler& game = *CV_Handler::Instance;
 
 /// The entries of countries 1 to 180; none when the row is missing. A turn counts rows thousands of times, and in a
 /// plain span the compiler does several entries at once.
@@ -61,49 +61,49 @@ const Country* countryOf(int id) { return isCountry(id) ? &worldData().countries
 
 }  // namespace
 
-int Map::CountryOwnedX(int TargetCountryID) { return realm(state().relationsX.ID, TargetCountryID); }
+int Map::CountryOwnedX(int TargetCountryID) { return realm(game.relationsX.ID, TargetCountryID); }
 
-int Map::CountryLandMassX(int TargetCountryID) { return landMass(state().relationsX.ID, TargetCountryID); }
-int Map::CountryLandMassY(int TargetCountryID) { return landMass(state().relationsY.ID, TargetCountryID); }
+int Map::CountryLandMassX(int TargetCountryID) { return landMass(game.relationsX.ID, TargetCountryID); }
+int Map::CountryLandMassY(int TargetCountryID) { return landMass(game.relationsY.ID, TargetCountryID); }
 
-int Map::CountriesAtWarX() { return countEqual(state().relationsX.ID, kWar); }
-int Map::CountriesAtWarY() { return countEqual(state().relationsY.ID, kWar); }
-int Map::CountriesAlliesX() { return countEqual(state().relationsX.ID, kAlliance); }
+int Map::CountriesAtWarX() { return countEqual(game.relationsX.ID, kWar); }
+int Map::CountriesAtWarY() { return countEqual(game.relationsY.ID, kWar); }
+int Map::CountriesAlliesX() { return countEqual(game.relationsX.ID, kAlliance); }
 
 int Map::CountriesCanSpy()
 {
-    return count(state().relationsX.Data, [](int level) { return level < kNeutral; });
+    return count(game.relationsX.Data, [](int level) { return level < kNeutral; });
 }
 
 int Map::CountriesCanBombX()
 {
-    return count(state().relationsX.ID, [](int level) { return level == kCeaseFire || level == kMostHostile; });
+    return count(game.relationsX.ID, [](int level) { return level == kCeaseFire || level == kMostHostile; });
 }
 
-int Map::CountriesWithBorderX() { return countEqual(state().bordersX.BorderCountryID, 1); }
+int Map::CountriesWithBorderX() { return countEqual(game.bordersX.BorderCountryID, 1); }
 
 int Map::CountriesAtWarWithBorderX()
 {
-    return count(state().relationsX.ID, state().bordersX.BorderCountryID,
+    return count(game.relationsX.ID, game.bordersX.BorderCountryID,
                  [](int level, int border) { return level == kWar && border == 1; });
 }
 
 int Map::CountriesAtWarWithSeaInvasionX()
 {
-    return count(state().relationsX.ID, state().InvadeCountryIDX,
+    return count(game.relationsX.ID, game.InvadeCountryIDX,
                  [](int level, int landing) { return level == kWar && landing > 0; });
 }
 
 int Map::PreventCounterSeaInvasion()
 {
-    return count(state().InvadeCountryIDX, state().InvadeCountryIDY,
+    return count(game.InvadeCountryIDX, game.InvadeCountryIDY,
                  [](int landing, int other) { return landing == 1 && other == 1; });
 }
 
 bool Map::checkIfNoSeaX(int TargetCountry)
 {
     const Country* country = countryOf(TargetCountry);
-    return country && country->landlocked && state().relationsX.ID[TargetCountry] <= kIndependent;
+    return country && country->landlocked && game.relationsX.ID[TargetCountry] <= kIndependent;
 }
 
 bool Map::checkIfIsland(int TargetCountry)
@@ -112,7 +112,7 @@ bool Map::checkIfIsland(int TargetCountry)
     return country && country->island;
 }
 
-bool Map::checkZombie(int targetCountry) { return targetCountry >= 1 && state().zombiesData[targetCountry] == 1; }
+bool Map::checkZombie(int targetCountry) { return targetCountry >= 1 && game.zombiesData[targetCountry] == 1; }
 
 int Map::checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy)
 {

@@ -10,7 +10,7 @@ using namespace RelationsValue;
 
 namespace {
 
-const CV_Handler& state() { return *CV_Handler::Instance; }
+const CV_Handler& game = *CV_Handler::Instance;
 
 /// Each country has five of 900 draws.
 int drawnCountry() { return (Functions::generateNum(900, 1) + 4) / 5; }
@@ -56,19 +56,19 @@ int Map::selectRandomTargetCountry(const IntArray& relations, int playerID, int 
 {
     const int chosen = randomInBand(relations, playerID, greaterFrom, lowerFrom, playingPlayerID);
     // The last country is what a fallback hits most: it is left in peace until it is in the news.
-    if (chosen == kCountries && state().db->checkPlayerRelationsNews(chosen) <= 4) return 0;
+    if (chosen == kCountries && game.db->checkPlayerRelationsNews(chosen) <= 4) return 0;
     return chosen;
 }
 
 int Map::selectRandomTargetCountryX(int playerID, int greaterFrom, int lowerFrom, int playingPlayerID)
 {
-    return randomInBand(state().relationsX.ID, playerID, greaterFrom, lowerFrom, playingPlayerID);
+    return randomInBand(game.relationsX.ID, playerID, greaterFrom, lowerFrom, playingPlayerID);
 }
 
 int Map::CountriesAtWarWithNoBorderSeaInvade(int playerID)
 {
     const auto qualifies = [playerID](int id) {
-        return id != playerID && state().relationsX.ID[id] == kWar && state().bordersX.BorderCountryID[id] == 0;
+        return id != playerID && game.relationsX.ID[id] == kWar && game.bordersX.BorderCountryID[id] == 0;
     };
     const int drawn = drawnCountry();
     const int chosen = qualifies(drawn) ? drawn : lowest(qualifies);
@@ -78,19 +78,19 @@ int Map::CountriesAtWarWithNoBorderSeaInvade(int playerID)
 int Map::selectRandomTargetCountryGiveIndependence(int playerID)
 {
     const int drawn = drawnCountry();
-    const int owner = ownerOf(state().relationsX.ID[drawn]);
+    const int owner = ownerOf(game.relationsX.ID[drawn]);
     return owner != 0 && owner == playerID && drawn != playerID ? drawn : 0;
 }
 
 int Map::selectTargetCountryJoinWarXY(int playerIDX, int playerIDY)
 {
     return highest([=](int id) {
-        return id != playerIDX && id != playerIDY && state().relationsX.ID[id] == kWar &&
-               state().relationsY.ID[id] < kHostile;
+        return id != playerIDX && id != playerIDY && game.relationsX.ID[id] == kWar &&
+               game.relationsY.ID[id] < kHostile;
     });
 }
 
 int Map::selectTargetCountryByRelationsX(int greaterFrom, int lowerFrom)
 {
-    return lowest(inBand(state().relationsX.ID, greaterFrom, lowerFrom));
+    return lowest(inBand(game.relationsX.ID, greaterFrom, lowerFrom));
 }

@@ -17,7 +17,7 @@ namespace standin {
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr std::array kSettings{"CORVANTH_SERVER",          "CORVANTH_SERVER_KEY",         "CORVANTH_SERVER_IV",
                                "CORVANTH_SERVER_PASSWORD", "CORVANTH_SERVER_RESPONSE_IV", "CORVANTH_CLIENT_CODE"};
@@ -101,10 +101,10 @@ Rehearsal::~Rehearsal()
 
 void Rehearsal::switchTo(const std::string& name)
 {
-    state.reset();
-    state.db->emptyPlayersData();
-    state.typeOfGamePlaying = GameType::kOnline;
-    state.profile.nickname = name;
+    game.reset();
+    game.db->emptyPlayersData();
+    game.typeOfGamePlaying = GameType::kOnline;
+    game.profile.nickname = name;
     SaveManager::SaveData().deviceID = name;
 }
 
@@ -112,7 +112,7 @@ int Rehearsal::signIn(const std::string& name)
 {
     switchTo(name);
     must(Online::signIn());
-    return state.uID;
+    return game.uID;
 }
 
 int Rehearsal::fillWorld(const std::vector<std::string>& names, NewWorld choices)
@@ -154,7 +154,7 @@ void rehearse(ScreenName screen, std::optional<Rehearsal>& rehearsal)
     } else {
         const int worldID = rehearsal->startWorld(names, choices);
         writeMessages(rehearsal->server().worlds.at(worldID));
-        if (scenery == Scenery::EndedWorld) must(Online::reportStatus(worldID, state.uID, SeatStatus::kWinner, 0));
+        if (scenery == Scenery::EndedWorld) must(Online::reportStatus(worldID, game.uID, SeatStatus::kWinner, 0));
         must(Online::downloadGame(worldID));
     }
 }

@@ -5,11 +5,12 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// All that players can say to each other.
 class menuSelectTranslatedMessage : public ChoiceMenu {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-    static bool online() { return state().typeOfGamePlaying == GameType::kOnline; }
-    static int& chosen() { return online() ? state().selectedMessage : state().mMessage; }
+    static bool online() { return game.typeOfGamePlaying == GameType::kOnline; }
+    static int& chosen() { return online() ? game.selectedMessage : game.mMessage; }
 
     void refresh() override
     {

@@ -11,18 +11,18 @@
 
 namespace {
 
-CV_Handler& state() { return *CV_Handler::Instance; }
+CV_Handler& game = *CV_Handler::Instance;
 
 /// Those who played a hot-seat game find its scenario chosen for the next one.
 void newHotSeatGame()
 {
-    if (state().db->checkHotSeatPlayersTable() == 0) {
-        state().gameScenario = state().customScenarioChange = state().customScenarioSet = 0;
+    if (game.db->checkHotSeatPlayersTable() == 0) {
+        game.gameScenario = game.customScenarioChange = game.customScenarioSet = 0;
     }
-    state().typeOfGamePlaying = GameType::kHotSeat;
+    game.typeOfGamePlaying = GameType::kHotSeat;
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
-    state().db->emptyPlayersData();
+    game.db->emptyPlayersData();
     switchScreen(ScreenName::showGameStartNewMultiplayer);
 }
 
@@ -30,7 +30,7 @@ void newHotSeatGame()
 void enterOnlinePlay() { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 
 /// Several people and no hot seat: the program was closed in an online world, which is on its server.
-bool isCopyOfOnlineGame() { return state().db->checkHotSeatPlayersTable() == 0 && state().db->getPlayingPlayerData(2); }
+bool isCopyOfOnlineGame() { return game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2); }
 
 void (*whenReplaced)() = newHotSeatGame;
 
@@ -43,7 +43,7 @@ class popMultiplayerContinue : public Popup {
         no = {.text = shown(Node::hot_seat_game2), .look = ButtonLook::Danger, .onClick = [] { whenReplaced(); }};
         yes.text = shown(Node::continue_that_game);
         yes.onClick = [] {
-            if (state().db->checkHotSeatPlayersTable() > 0)
+            if (game.db->checkHotSeatPlayersTable() > 0)
                 switchScreen(ScreenName::showGameMultiplayerLobby);
             else
                 continueGame();

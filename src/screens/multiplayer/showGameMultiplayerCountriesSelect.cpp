@@ -8,30 +8,30 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Those who share the device take their seats, each with a country.
 class showGameMultiplayerCountriesSelect : public ListScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
-        state().typeOfGamePlaying = GameType::kHotSeat;
-        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        game.typeOfGamePlaying = GameType::kHotSeat;
+        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
         SoundManager::loop(Tune::Planning);
     }
 
     void refresh() override
     {
-        state().getTblHotSeatPlayersData();
+        game.getTblHotSeatPlayersData();
         title.text = shown(Node::MULTIPL2, "-", Node::MULTIPL84);
         subtitle.text = shown(Node::MULTIPL50);
         rows.rows.clear();
         bool allReady = true;
-        for (int seat = 1; seat <= state().playersPlaying; ++seat) {
+        for (int seat = 1; seat <= game.playersPlaying; ++seat) {
             rows.rows.push_back(seatRow(seat));
-            allReady = allReady && state().seat[seat].countrySelect > 0;
+            allReady = allReady && game.seat[seat].countrySelect > 0;
         }
         rows.onPick = [](const Row& row) {
-            state().playerIDSelect = row.id;
+            game.playerIDSelect = row.id;
             switchScreen(ScreenName::menuSelectCountry);
         };
         options.rows = worldStatisticsOption();
@@ -43,7 +43,7 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
 
     static Row seatRow(int seat)
     {
-        const int country = state().seat[seat].countrySelect;
+        const int country = game.seat[seat].countrySelect;
         if (country < 1) {
             return {.id = seat,
                     .text = shown(Node::MULTIPL47),
@@ -62,7 +62,7 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
     static void startHotSeatGame()
     {
         if (refusedForTakenCountry(ScreenName::showGameMultiplayerCountriesSelect)) return;
-        state().updateHotSeatPlayersDataDone();
+        game.updateHotSeatPlayersDataDone();
         switchScreen(ScreenName::showGameStartNewLoading);
     }
 
@@ -70,9 +70,8 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
 };
 
 const ScreenOf<showGameMultiplayerCountriesSelect> known{ScreenName::showGameMultiplayerCountriesSelect, [] {
-                                                             CV_Handler& state = *CV_Handler::Instance;
-                                                             state.playersPlaying = 3;
-                                                             state.seat[1].countrySelect = 22;
+                                                             game.playersPlaying = 3;
+                                                             game.seat[1].countrySelect = 22;
                                                          }};
 
 }  // namespace

@@ -11,64 +11,65 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Between the turns of those who share the device: whose turn it is, and the way to their mail.
 class showGameMultiplayerLobby : public ListScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-    static bool plays(int seat) { return state().seat[seat].playerStatus == SeatStatus::kPlaying; }
+    static bool plays(int seat) { return game.seat[seat].playerStatus == SeatStatus::kPlaying; }
 
     void opened() override
     {
-        state().typeOfGamePlaying = GameType::kHotSeat;
+        game.typeOfGamePlaying = GameType::kHotSeat;
         SoundManager::loop(Tune::Lobby);
     }
 
     void refresh() override
     {
-        state().getTblHotSeatPlayersData();
+        game.getTblHotSeatPlayersData();
         title.text = shown(Node::MULTIPL2, Node::MULTIPL129);
         const bool anyPlays = gameIsRunning();
         subtitle.text = shown(anyPlays ? Node::MULTIPL130 : Node::gameIsOver) + "\n\n" + gameInformation();
         rows.rows.clear();
-        for (int seat = 1; seat <= state().playersPlaying; ++seat) rows.rows.push_back(seatRow(seat));
+        for (int seat = 1; seat <= game.playersPlaying; ++seat) rows.rows.push_back(seatRow(seat));
         options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
 
         main = {.look = ButtonLook::Main};
         if (!anyPlays) {
             main.text = shown(Node::hot_seat_game2);
             main.onClick = [this] { goBack(); };
-        } else if (plays(state().playerTurn)) {
+        } else if (plays(game.playerTurn)) {
             main.icon = "player-play";
             main.text = shown(Node::MULTIPL135);
             main.onClick = [] { startPlay(); };
         } else {
             main.visible = false;
         }
-        passesOn_ = anyPlays && !plays(state().playerTurn);
+        passesOn_ = anyPlays && !plays(game.playerTurn);
     }
 
     static std::string gameInformation()
     {
-        const int people = state().playersPlaying;
-        const int messages = state().db->checkHotSeatMessagesTable(state().seat[state().playerTurn].countrySelect);
+        const int people = game.playersPlaying;
+        const int messages = game.db->checkHotSeatMessagesTable(game.seat[game.playerTurn].countrySelect);
         const auto line = [](Node label, int number) {
             return shown(labelled(label, Functions::getFormatedAmount(number)));
         };
-        return line(Node::MULTIPL137, state().gameTurnNumber) + '\n' + line(Node::MULTIPL8, people) + '\n' +
+        return line(Node::MULTIPL137, game.gameTurnNumber) + '\n' + line(Node::MULTIPL8, people) + '\n' +
                line(Node::MULTIPL9, kCountries - people) + '\n' + line(Node::MULTIPL143, messages);
     }
 
     /// Who has left the game with a country that still stands has won it.
     static bool stillStands(int country)
     {
-        const RowOf<TblRelations> relations = state().db->getRelationsDataID(country);
-        state().getPlayingCountryDataT(country);
+        const RowOf<TblRelations> relations = game.db->getRelationsDataID(country);
+        game.getPlayingCountryDataT(country);
         return relations && relations->RelationsCountryData[country] == RelationsValue::kIndependent &&
-               state().T.Civilians > 0;
+               game.T.Civilians > 0;
     }
 
     static Row seatRow(int seat)
     {
-        const int country = state().seat[seat].countrySelect;
+        const int country = game.seat[seat].countrySelect;
         Row row{.id = seat,
                 .text = shown(Map::CountryText(country)),
                 .picture = Map::CountryLeaderImageSprite(country),
@@ -77,7 +78,7 @@ class showGameMultiplayerLobby : public ListScreen {
             const bool won = stillStands(country);
             row.detail = shown(won ? Node::GAMEUPDATE1395 : Node::GAMEUPDATE1396);
             row.light = won ? Light::Green : Light::Red;
-        } else if (seat == state().playerTurn) {
+        } else if (seat == game.playerTurn) {
             row.detail = shown(Node::MULTIPL135);
             row.light = Light::Green;
             row.chosen = true;
@@ -105,12 +106,11 @@ class showGameMultiplayerLobby : public ListScreen {
 };
 
 const ScreenOf<showGameMultiplayerLobby> known{ScreenName::showGameMultiplayerLobby, [] {
-                                                   CV_Handler& state = *CV_Handler::Instance;
-                                                   state.playersPlaying = 4;
-                                                   state.playerTurn = 2;
+                                                   game.playersPlaying = 4;
+                                                   game.playerTurn = 2;
                                                    for (int seat = 1; seat <= 4; ++seat) {
-                                                       state.seat[seat].countrySelect = seat * 22;
-                                                       state.seat[seat].playerStatus = seat == 4;
+                                                       game.seat[seat].countrySelect = seat * 22;
+                                                       game.seat[seat].playerStatus = seat == 4;
                                                    }
                                                }};
 

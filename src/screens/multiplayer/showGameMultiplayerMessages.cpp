@@ -10,17 +10,17 @@ namespace {
 
 enum { kInbox = 1, kComposer };  // `messageTypeX`
 
-CV_Handler& state() { return *CV_Handler::Instance; }
+CV_Handler& game = *CV_Handler::Instance;
 
-int ownCountry() { return state().seat[state().playerTurn].countrySelect; }
+int ownCountry() { return game.seat[game.playerTurn].countrySelect; }
 
 void openMail(int type, int receiver)
 {
-    state().getTblHotSeatPlayersData();
-    state().mSenderID = ownCountry();
-    state().mReceiverID = receiver;
-    state().mMessage = state().mCountry = 0;
-    state().messageTypeX = type;
+    game.getTblHotSeatPlayersData();
+    game.mSenderID = ownCountry();
+    game.mReceiverID = receiver;
+    game.mMessage = game.mCountry = 0;
+    game.messageTypeX = type;
     switchScreen(ScreenName::showGameMultiplayerMessages);
 }
 
@@ -28,7 +28,7 @@ void openMail(int type, int receiver)
 class showGameMultiplayerMessages : public MessageComposer {
     void refresh() override
     {
-        if (state().messageTypeX == kInbox)
+        if (game.messageTypeX == kInbox)
             showInbox();
         else
             showComposer();
@@ -41,7 +41,7 @@ class showGameMultiplayerMessages : public MessageComposer {
         options.rows.clear();
         main.visible = false;
         rows.rows.clear();
-        for (const auto& message : state().db->getHotSeatMessagesData(ownCountry())) {
+        for (const auto& message : game.db->getHotSeatMessagesData(ownCountry())) {
             const int sender = message->hotSenderCountryID;
             rows.rows.push_back({.text = shown(Map::CountryText(sender)),
                                  .detail = shown(messageWords(message->hotMessage, message->hotCountry)),
@@ -54,13 +54,13 @@ class showGameMultiplayerMessages : public MessageComposer {
 
     void showComposer()
     {
-        showDraft(state().mReceiverID, state().mMessage, state().mCountry);
+        showDraft(game.mReceiverID, game.mMessage, game.mCountry);
         options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
     }
 
     void sendNewMessage() override
     {
-        state().addMultiplayerMessageData();
+        game.addMultiplayerMessageData();
         showMessageSent(ScreenName::showGameMultiplayerLobby);
     }
 
@@ -68,9 +68,9 @@ class showGameMultiplayerMessages : public MessageComposer {
 };
 
 const ScreenOf<showGameMultiplayerMessages> known{ScreenName::showGameMultiplayerMessages, [] {
-                                                      state().messageTypeX = kComposer;
-                                                      state().mReceiverID = 22;
-                                                      state().mMessage = 2000;
+                                                      game.messageTypeX = kComposer;
+                                                      game.mReceiverID = 22;
+                                                      game.mMessage = 2000;
                                                   }};
 
 }  // namespace

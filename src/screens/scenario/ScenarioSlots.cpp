@@ -9,11 +9,11 @@
 
 namespace {
 
-CV_Handler& state() { return *CV_Handler::Instance; }
+CV_Handler& game = *CV_Handler::Instance;
 
 int selectedCustomScenario = 1;  // the slot that is being saved
 
-void markAsSaved() { state().customScenarioChange = state().customScenarioSet = 1; }
+void markAsSaved() { game.customScenarioChange = game.customScenarioSet = 1; }
 
 /// The ten slots by their names.
 class SlotMenu : public ChoiceMenu {
@@ -22,7 +22,7 @@ protected:
     {
         choices.rows.clear();
         for (int number = 1; number <= TblCustomScenario::kSlots; ++number) {
-            const CustomScenarioSlot slot = state().db->getCustomScenarioSlot(number);
+            const CustomScenarioSlot slot = game.db->getCustomScenarioSlot(number);
             const std::string name = slot.SaveName.empty() ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
             const std::string caption = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565);
             choices.rows.push_back({.id = number,
@@ -58,11 +58,10 @@ class menuSelectCustomScenarioLoad : public SlotMenu {
 
     void load(int slot)
     {
-        const std::optional<ScenarioEditor> scenario =
-            scenarioFromText(state().db->getCustomScenarioSlot(slot).SaveData);
+        const std::optional<ScenarioEditor> scenario = scenarioFromText(game.db->getCustomScenarioSlot(slot).SaveData);
         if (!scenario) return showNotice(shown(Node::scenario_damaged), name());
         editedScenario() = *scenario;
-        state().gameScenario = kCustomScenario;
+        game.gameScenario = kCustomScenario;
         markAsSaved();
         goBack();
     }
@@ -72,7 +71,7 @@ class menuSelectCustomScenarioLoad : public SlotMenu {
 class popSetCustomScenarioName : public Popup {
     void opened() override
     {
-        fields.assign(1, {.text = state().db->getCustomScenarioSlot(selectedCustomScenario).SaveName,
+        fields.assign(1, {.text = game.db->getCustomScenarioSlot(selectedCustomScenario).SaveName,
                           .maximumLength = kLongestName});
     }
 
@@ -89,7 +88,7 @@ class popSetCustomScenarioName : public Popup {
     void save()
     {
         const CustomScenarioSlot slot{1, fields.front().text, scenarioToText(editedScenario())};
-        if (!state().db->updateCustomScenarioSlot(state().uID, selectedCustomScenario, slot)) return goBack();
+        if (!game.db->updateCustomScenarioSlot(game.uID, selectedCustomScenario, slot)) return goBack();
         markAsSaved();
         switchScreen(setUpForm(), Sounding::GoesOn);
     }

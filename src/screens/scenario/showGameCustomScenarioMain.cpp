@@ -7,12 +7,12 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 static_assert(ScenarioEditor::kAlliances + ScenarioEditor::kGroups <= GroupCards::kMostCards);
 
 /// The hub of the scenario editor: the ways to its two halves and to the slots, and all that a game would begin with.
 class showGameCustomScenarioMain : public GroupCards {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override { SoundManager::loop(Tune::Planning); }
 
     void refresh() override
@@ -33,7 +33,7 @@ class showGameCustomScenarioMain : public GroupCards {
     static Row wayTo(ScreenName editor, Node name, Node purpose, const char* picture)
     {
         return {.text = shown(name), .detail = shown(purpose), .picture = picture, .onPick = [editor] {
-                    state().customScenarioChange = 0;
+                    game.customScenarioChange = 0;
                     switchScreen(editor);
                 }};
     }
@@ -41,7 +41,7 @@ class showGameCustomScenarioMain : public GroupCards {
     /// A scenario that stands in a slot as it is needs no saving: the button then goes on to the game's set-up.
     void offerSaving()
     {
-        const bool saved = state().customScenarioChange == 1;
+        const bool saved = game.customScenarioChange == 1;
         main.visible = true;
         main.text = shown(saved ? Node::GAMEUPDATE1570 : Node::GAMEUPDATE1564);
         main.icon = saved ? "check" : "device-floppy";

@@ -32,47 +32,46 @@ std::vector<int> countriesWhere(Possible possible)
 }
 
 /// A country that the scenario has given away plays no part of its own.
-bool givenAway(const CV_Handler& state, int country)
+bool givenAway(const CV_Handler& game, int country)
 {
-    const Scenario* scenario = worldData().scenario(state.gameScenario);
+    const Scenario* scenario = worldData().scenario(game.gameScenario);
     return scenario && scenario->givesAway(country);
 }
 
-bool taken(const CV_Handler& state, int country)
+bool taken(const CV_Handler& game, int country)
 {
-    return std::ranges::any_of(state.seat, [country](const Seat& seat) { return seat.countrySelect == country; });
+    return std::ranges::any_of(game.seat, [country](const Seat& seat) { return seat.countrySelect == country; });
 }
 
-std::vector<int> spyTargets(CV_Handler& state)
+std::vector<int> spyTargets(CV_Handler& game)
 {
-    state.getSpyOPData(state.X.PlayerID);
+    game.getSpyOPData(game.X.PlayerID);
     constexpr Levels kHostile{1, 6};
     return countriesWhere([&](int id) {
-        return kHostile.contains(state.relationsX.ID[id]) && state.SpyCIDX[id] == 0 && id != state.X.PlayerID;
+        return kHostile.contains(game.relationsX.ID[id]) && game.SpyCIDX[id] == 0 && id != game.X.PlayerID;
     });
 }
 
 /// Attacks need bad relations, and each country is attacked once a month. Forces only move to a border.
-std::vector<int> warTargets(CV_Handler& state)
+std::vector<int> warTargets(CV_Handler& game)
 {
-    state.getBordersData(state.X.PlayerID);
-    state.getWarOPData(state.X.PlayerID);
-    const int window = state.warRoom.windowType;
+    game.getBordersData(game.X.PlayerID);
+    game.getWarOPData(game.X.PlayerID);
+    const int window = game.warRoom.windowType;
     const Levels levels{1, window == WarRoomChoice::kAttackWindow    ? 3
                            : window == WarRoomChoice::kMissileWindow ? 4
                                                                      : 10};
     return countriesWhere([&](int id) {
-        if (!levels.contains(state.relationsX.ID[id])) return false;
-        return window == WarRoomChoice::kForcesWindow ? state.bordersX.BorderCountryID[id] == 1
-                                                      : state.WarCIDX[id] == 0;
+        if (!levels.contains(game.relationsX.ID[id])) return false;
+        return window == WarRoomChoice::kForcesWindow ? game.bordersX.BorderCountryID[id] == 1 : game.WarCIDX[id] == 0;
     });
 }
 
 /// Resolutions that harm are for countries one does not like, those that help for friends.
-std::vector<int> resolutionTargets(CV_Handler& state)
+std::vector<int> resolutionTargets(CV_Handler& game)
 {
     const auto levels = [&]() -> Levels {
-        switch (state.unitedNations.selectedUNType) {
+        switch (game.unitedNations.selectedUNType) {
         case UnitedNations::kArmsEmbargo:
         case UnitedNations::kDisarmament: return {1, 8};
         case UnitedNations::kLowerRelations:
@@ -87,54 +86,53 @@ std::vector<int> resolutionTargets(CV_Handler& state)
         }
     }();
     return countriesWhere([&](int id) {
-        const int relation = state.relationsX.ID[id];
-        return relation > 0 && levels.contains(relation) && !givenAway(state, id) &&
-               state.db->checkTargetUNResolutions(id) == 0;
+        const int relation = game.relationsX.ID[id];
+        return relation > 0 && levels.contains(relation) && !givenAway(game, id) &&
+               game.db->checkTargetUNResolutions(id) == 0;
     });
 }
 
-std::vector<int> found(CV_Handler& state)
+std::vector<int> found(CV_Handler& game)
 {
     std::vector<int> countries;
-    for (const auto& row : getCountriesFoundData(SaveManager::PlayerSettings().langID, state.searchCountryName)) {
-        if (row->countryID != state.X.PlayerID) countries.push_back(row->countryID);
+    for (const auto& row : getCountriesFoundData(SaveManager::PlayerSettings().langID, game.searchCountryName)) {
+        if (row->countryID != game.X.PlayerID) countries.push_back(row->countryID);
     }
     return countries;
 }
 
 }  // namespace
 
-std::vector<int> countriesToPick(CV_Handler& state)
+std::vector<int> countriesToPick(CV_Handler& game)
 {
-    const auto what = static_cast<PickCountryFor>(state.selectScreenForCountryID);
+    const auto what = static_cast<PickCountryFor>(game.selectScreenForCountryID);
     if (what > PickCountryFor::Seat) {
-        state.getPlayingCountryData();
-        state.getPlayerRelationDataX(state.X.PlayerID);
+        game.getPlayingCountryData();
+        game.getPlayerRelationDataX(game.X.PlayerID);
     }
     switch (what) {
-    case PickCountryFor::OwnGame: return countriesWhere([&](int id) { return !givenAway(state, id); });
-    case PickCountryFor::Seat:
-        return countriesWhere([&](int id) { return !givenAway(state, id) && !taken(state, id); });
-    case PickCountryFor::SpyMission: return spyTargets(state);
-    case PickCountryFor::WarOperation: return warTargets(state);
-    case PickCountryFor::Resolution: return resolutionTargets(state);
+    case PickCountryFor::OwnGame: return countriesWhere([&](int id) { return !givenAway(game, id); });
+    case PickCountryFor::Seat: return countriesWhere([&](int id) { return !givenAway(game, id) && !taken(game, id); });
+    case PickCountryFor::SpyMission: return spyTargets(game);
+    case PickCountryFor::WarOperation: return warTargets(game);
+    case PickCountryFor::Resolution: return resolutionTargets(game);
     case PickCountryFor::Diplomacy: {
-        std::vector<int> countries = found(state);
-        std::erase_if(countries, [&](int id) { return givenAway(state, id); });
+        std::vector<int> countries = found(game);
+        std::erase_if(countries, [&](int id) { return givenAway(game, id); });
         return countries;
     }
     case PickCountryFor::EconomyNews:
-    case PickCountryFor::RelationsNews: return found(state);
+    case PickCountryFor::RelationsNews: return found(game);
     case PickCountryFor::Message: return countriesWhere([](int) { return true; });
     case PickCountryFor::Nothing: break;
     }
     return {};
 }
 
-ScreenName pickerReturn(const CV_Handler& state)
+ScreenName pickerReturn(const CV_Handler& game)
 {
-    const bool online = state.typeOfGamePlaying == GameType::kOnline;
-    switch (static_cast<PickCountryFor>(state.selectScreenForCountryID)) {
+    const bool online = game.typeOfGamePlaying == GameType::kOnline;
+    switch (static_cast<PickCountryFor>(game.selectScreenForCountryID)) {
     case PickCountryFor::OwnGame: return ScreenName::showGameStartNewSinglePlayer;
     case PickCountryFor::Seat:
         return online ? ScreenName::showGameMultiplayerOnlineCountriesSelect

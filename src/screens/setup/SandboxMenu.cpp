@@ -5,23 +5,23 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Sets one rule of the sandbox, at once and for good.
 class SandboxMenu : public ChoiceMenu {
 public:
     explicit SandboxMenu(const SandboxValue& value) : value_(value) {}
 
 private:
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
-    void opened() override { state().getSandboxInformation(); }
+    void opened() override { game.getSandboxInformation(); }
 
     void refresh() override
     {
         title.text = shown(value_.title, value_.titleEnd);
         choices.rows = value_.choices();
         choices.onPick = [this](const Row& row) {
-            state().custom[value_.place] = row.id;
-            state().updateSandBoxInformation();
+            game.custom[value_.place] = row.id;
+            game.updateSandBoxInformation();
             goBack();
         };
     }

@@ -24,9 +24,9 @@ ScreenName setUpForm()
 
 bool choosesForSearch()
 {
-    const CV_Handler& state = *CV_Handler::Instance;
-    return state.typeOfGamePlaying == GameType::kOnline &&
-           state.showScreenNumber == screenNumber(ScreenName::showGameMultiplayerOnlineWorldsLobby);
+    const CV_Handler& game = *CV_Handler::Instance;
+    return game.typeOfGamePlaying == GameType::kOnline &&
+           game.showScreenNumber == screenNumber(ScreenName::showGameMultiplayerOnlineWorldsLobby);
 }
 
 std::string difficultyPicture(int difficulty)

@@ -14,9 +14,9 @@ namespace {
 using GameType::kOnline;
 constexpr std::size_t kLongList = 40;
 
-CV_Handler& state() { return *CV_Handler::Instance; }
+CV_Handler& game = *CV_Handler::Instance;
 
-PickCountryFor what() { return static_cast<PickCountryFor>(state().selectScreenForCountryID); }
+PickCountryFor what() { return static_cast<PickCountryFor>(game.selectScreenForCountryID); }
 
 bool forNews() { return what() == PickCountryFor::EconomyNews || what() == PickCountryFor::RelationsNews; }
 
@@ -24,15 +24,14 @@ bool forNews() { return what() == PickCountryFor::EconomyNews || what() == PickC
 int& choice()
 {
     switch (what()) {
-    case PickCountryFor::SpyMission: return state().spyCenter.targetCountry;
-    case PickCountryFor::WarOperation: return state().warRoom.targetCountry;
-    case PickCountryFor::Resolution: return state().unitedNations.targetCountry;
+    case PickCountryFor::SpyMission: return game.spyCenter.targetCountry;
+    case PickCountryFor::WarOperation: return game.warRoom.targetCountry;
+    case PickCountryFor::Resolution: return game.unitedNations.targetCountry;
     case PickCountryFor::Diplomacy:
     case PickCountryFor::EconomyNews:
-    case PickCountryFor::RelationsNews: return state().DCountryID;
-    case PickCountryFor::Message:
-        return state().typeOfGamePlaying == kOnline ? state().selectedCountry : state().mCountry;
-    default: return state().selectedCountryDone;
+    case PickCountryFor::RelationsNews: return game.DCountryID;
+    case PickCountryFor::Message: return game.typeOfGamePlaying == kOnline ? game.selectedCountry : game.mCountry;
+    default: return game.selectedCountryDone;
     }
 }
 
@@ -40,7 +39,7 @@ int& choice()
 ErrorMessageCode errorForNone()
 {
     using enum ErrorMessageCode;
-    const int operation = state().warRoom.selectedMission;
+    const int operation = game.warRoom.selectedMission;
     if (what() != PickCountryFor::WarOperation || operation == WarOperationCode::kAllBackFromEverywhere)
         return NoCountryFits;
     return operation == WarOperationCode::kRebelsAttack ? NeedsNoTarget : RelationsTooGoodWithAll;
@@ -49,11 +48,11 @@ ErrorMessageCode errorForNone()
 /// An online seat has its country only once the server has agreed.
 void takeSeat()
 {
-    state().checkCountrySelect = state().typeOfGamePlaying == kOnline;
-    if (state().checkCountrySelect) return;
-    Seat& seat = state().seat[state().playerIDSelect];
-    seat.countrySelect = state().selectedCountryDone;
-    state().updateHotSeatPlayersDataDone();
+    game.checkCountrySelect = game.typeOfGamePlaying == kOnline;
+    if (game.checkCountrySelect) return;
+    Seat& seat = game.seat[game.playerIDSelect];
+    seat.countrySelect = game.selectedCountryDone;
+    game.updateHotSeatPlayersDataDone();
 }
 
 /// The one list of countries from which the player picks, for whatever it is.
@@ -62,7 +61,7 @@ class menuSelectCountry : public CountryGrid {
     void opened() override
     {
         if (what() != PickCountryFor::WarOperation) choice() = 0;
-        if (forNews()) state().selectedRegionDone = 0;
+        if (forNews()) game.selectedRegionDone = 0;
     }
 
     void refresh() override
@@ -71,11 +70,11 @@ class menuSelectCountry : public CountryGrid {
         menu.visible = outline.visible = false;
         // A message is written in a lobby, from where the game menu would lead into whoever's turn it is.
         if (what() > PickCountryFor::Seat && what() != PickCountryFor::Message) showPlayer();
-        choices.rows = countryRows(countriesToPick(state()));
+        choices.rows = countryRows(countriesToPick(game));
         for (Row& row : choices.rows) row.chosen = row.id == choice();
         choices.onPick = [](const Row& row) { selectCountry(row.id); };
         offerJumps();
-        if (choices.rows.empty()) showError(errorForNone(), pickerReturn(state()));
+        if (choices.rows.empty()) showError(errorForNone(), pickerReturn(game));
     }
 
     /// To both ends of a long list. A screen reader says which country is there.
@@ -95,23 +94,21 @@ class menuSelectCountry : public CountryGrid {
     static void selectCountry(int id)
     {
         choice() = id;
-        ScreenName next = pickerReturn(state());
+        ScreenName next = pickerReturn(game);
         if (what() == PickCountryFor::Seat) takeSeat();
         if (what() == PickCountryFor::Diplomacy) next = ScreenName::menuSelectDiplomacyAction;
-        if (forNews()) state().selectedRegionDone = RegionFilter::kOneCountry;
-        if (what() == PickCountryFor::Resolution && state().unitedNations.selectedUNType == UnitedNations::kFreedom) {
-            state().unitedNations.selectedBribePool = state().unitedNations.selectedBribePoolPerCiv = 0;
+        if (forNews()) game.selectedRegionDone = RegionFilter::kOneCountry;
+        if (what() == PickCountryFor::Resolution && game.unitedNations.selectedUNType == UnitedNations::kFreedom) {
+            game.unitedNations.selectedBribePool = game.unitedNations.selectedBribePoolPerCiv = 0;
             choice() = Map::ConquerCountry(id);
         }
         switchScreen(next, Sounding::GoesOn);
     }
 
-    void goBack() override { switchScreen(pickerReturn(state()), Sounding::GoesOn); }
+    void goBack() override { switchScreen(pickerReturn(game), Sounding::GoesOn); }
 };
 
-const ScreenOf<menuSelectCountry> known{ScreenName::menuSelectCountry, [] {
-                                            state().selectScreenForCountryID =
-                                                static_cast<int>(PickCountryFor::OwnGame);
-                                        }};
+const ScreenOf<menuSelectCountry> known{
+    ScreenName::menuSelectCountry, [] { game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame); }};
 
 }  // namespace

@@ -10,18 +10,18 @@ namespace {
 class menuSelectDifficulty : public ChoiceMenu {
     void refresh() override
     {
-        CV_Handler& state = *CV_Handler::Instance;
+        CV_Handler& game = *CV_Handler::Instance;
         title.text = shown(Node::choose_difficulty);
         choices.rows.clear();
         for (int difficulty = 1; difficulty <= DifficultyLevel::kZombies; ++difficulty) {
-            if (difficulty == DifficultyLevel::kSandbox && state.typeOfGamePlaying == GameType::kHotSeat) continue;
+            if (difficulty == DifficultyLevel::kSandbox && game.typeOfGamePlaying == GameType::kHotSeat) continue;
             choices.rows.push_back({.id = difficulty,
                                     .text = shown(Map::selectedDifficulty(difficulty)),
                                     .picture = difficultyPicture(difficulty),
-                                    .chosen = difficulty == state.selectedDifficultyDone});
+                                    .chosen = difficulty == game.selectedDifficultyDone});
         }
-        choices.onPick = [this, &state](const Row& row) {
-            state.selectedDifficultyDone = row.id;
+        choices.onPick = [this, &game](const Row& row) {
+            game.selectedDifficultyDone = row.id;
             goBack();
         };
     }

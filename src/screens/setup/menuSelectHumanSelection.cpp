@@ -10,19 +10,19 @@ namespace {
 class menuSelectHumanSelection : public ChoiceMenu {
     void refresh() override
     {
-        CV_Handler& state = *CV_Handler::Instance;
+        CV_Handler& game = *CV_Handler::Instance;
         title.text = shown(Node::MULTIPL8);
         choices.rows.clear();
         for (int people = 2; people <= kSeats; ++people) {
             choices.rows.push_back({.id = people,
                                     .text = shown(people, Node::MULTIPL8),
                                     .icon = "users",
-                                    .chosen = people == state.playersPlaying && !choosesForSearch()});
+                                    .chosen = people == game.playersPlaying && !choosesForSearch()});
         }
-        choices.onPick = [this, &state](const Row& row) {
+        choices.onPick = [this, &game](const Row& row) {
             if (choosesForSearch()) return showFoundWorlds(SearchBy::Players, row.id);
-            state.playersPlaying = row.id;
-            state.AIPlayersSelect = kCountries - row.id;
+            game.playersPlaying = row.id;
+            game.AIPlayersSelect = kCountries - row.id;
             goBack();
         };
     }

@@ -12,15 +12,15 @@ namespace {
 
 using GameType::kHotSeat, GameType::kOnline;
 
-CV_Handler& state() { return *CV_Handler::Instance; }
+CV_Handler& game = *CV_Handler::Instance;
 
 void giveUpCountries(const Scenario& scenario)
 {
-    if (state().typeOfGamePlaying != kHotSeat) {
-        if (scenario.givesAway(state().selectedCountryDone)) state().selectedCountryDone = 0;
+    if (game.typeOfGamePlaying != kHotSeat) {
+        if (scenario.givesAway(game.selectedCountryDone)) game.selectedCountryDone = 0;
         return;
     }
-    for (Seat& seat : state().seat) {
+    for (Seat& seat : game.seat) {
         if (scenario.givesAway(seat.countrySelect)) seat.countrySelect = 0;
     }
 }
@@ -29,10 +29,10 @@ void giveUpCountries(const Scenario& scenario)
 void selectedScenario(int gameScenario)
 {
     if (choosesForSearch()) return showFoundWorlds(SearchBy::Scenario, gameScenario);
-    const bool custom = gameScenario == kCustomScenario && state().typeOfGamePlaying != kOnline;
-    state().gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
-    if (custom && state().customScenarioSet == 0) customScenarioReset(state());
-    if (const Scenario* scenario = worldData().scenario(state().gameScenario)) giveUpCountries(*scenario);
+    const bool custom = gameScenario == kCustomScenario && game.typeOfGamePlaying != kOnline;
+    game.gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
+    if (custom && game.customScenarioSet == 0) customScenarioReset(game);
+    if (const Scenario* scenario = worldData().scenario(game.gameScenario)) giveUpCountries(*scenario);
     SaveManager::Save();
     switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());
 }
@@ -42,17 +42,15 @@ class menuSelectScenario : public ChoiceMenu {
     void refresh() override
     {
         title.text = shown(Node::SCENARIO);
-        const int ownCountry =
-            state().typeOfGamePlaying == kHotSeat || choosesForSearch() ? 0 : state().selectedCountryDone;
+        const int ownCountry = game.typeOfGamePlaying == kHotSeat || choosesForSearch() ? 0 : game.selectedCountryDone;
         const int language = SaveManager::PlayerSettings().langID;
         choices.rows.clear();
         for (const Scenario& scenario : worldData().scenarios) {
-            if (!scenario.offered(state().countryCode, language, ownCountry, state().typeOfGamePlaying == kOnline))
-                continue;
+            if (!scenario.offered(game.countryCode, language, ownCountry, game.typeOfGamePlaying == kOnline)) continue;
             choices.rows.push_back({.id = scenario.number,
                                     .text = shown(scenario.title),
                                     .picture = scenario.picture,
-                                    .chosen = scenario.number == state().gameScenario && !choosesForSearch()});
+                                    .chosen = scenario.number == game.gameScenario && !choosesForSearch()});
         }
         choices.onPick = [](const Row& row) {
             openOptionInformation(ScreenName::menuSelectScenario, row.id, selectedScenario);

@@ -6,10 +6,10 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Finds countries by a part of their name, for the list that asked.
 class popSearchCountry : public Popup {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override { fields.assign(1, {}); }
 
     void refresh() override
@@ -29,11 +29,11 @@ class popSearchCountry : public Popup {
             fields.front().refused = shown(Node::spywindow7);
             return;
         }
-        state().searchCountryName = name;
+        game.searchCountryName = name;
         switchScreen(ScreenName::menuSelectCountry, Sounding::GoesOn);
     }
 
-    void goBack() override { switchScreen(pickerReturn(state())); }
+    void goBack() override { switchScreen(pickerReturn(game)); }
 };
 
 const ScreenOf<popSearchCountry> known{ScreenName::popSearchCountry};

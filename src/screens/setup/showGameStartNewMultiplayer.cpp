@@ -9,17 +9,17 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// A new game for several people who share this device: how many they are, difficulty and scenario.
 class showGameStartNewMultiplayer : public FormScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
-        if (std::exchange(isNew_, false)) state().gameScenario = state().selectedDifficultyDone = 0;
-        state().typeOfGamePlaying = GameType::kHotSeat;
-        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
-        if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
-        state().getSandboxInformation();
+        if (std::exchange(isNew_, false)) game.gameScenario = game.selectedDifficultyDone = 0;
+        game.typeOfGamePlaying = GameType::kHotSeat;
+        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
+        game.getSandboxInformation();
         SoundManager::loop(Tune::NewHotSeatGame);
     }
 
@@ -39,19 +39,19 @@ class showGameStartNewMultiplayer : public FormScreen {
     static void chooseCountries()
     {
         const bool rightNumbers = numbersOfPlayersFit();
-        if (!rightNumbers || state().selectedDifficultyDone == 0) {
+        if (!rightNumbers || game.selectedDifficultyDone == 0) {
             showError(rightNumbers ? ErrorMessageCode::NoDifficultyChosen : ErrorMessageCode::WrongNumberOfPlayers,
                       ScreenName::showGameStartNewMultiplayer);
             return;
         }
-        state().db->emptyPlayersData();
-        for (Seat& seat : state().seat) seat.countrySelect = 0;
-        state().db->addHotSeatPlayersData({.hotSeatID = 1,
-                                           .playersPlaying = state().playersPlaying,
-                                           .playerTurn = 1,
-                                           .gameTurnNumber = 1,
-                                           .gameTurnTime = 1,
-                                           .gamePlayTime = 1});
+        game.db->emptyPlayersData();
+        for (Seat& seat : game.seat) seat.countrySelect = 0;
+        game.db->addHotSeatPlayersData({.hotSeatID = 1,
+                                        .playersPlaying = game.playersPlaying,
+                                        .playerTurn = 1,
+                                        .gameTurnNumber = 1,
+                                        .gameTurnTime = 1,
+                                        .gamePlayTime = 1});
         switchScreen(ScreenName::showGameMultiplayerCountriesSelect);
     }
 
@@ -61,8 +61,8 @@ class showGameStartNewMultiplayer : public FormScreen {
 };
 
 const ScreenOf<showGameStartNewMultiplayer> known{ScreenName::showGameStartNewMultiplayer, [] {
-                                                      CV_Handler::Instance->playersPlaying = 4;
-                                                      CV_Handler::Instance->AIPlayersSelect = kCountries - 4;
+                                                      game.playersPlaying = 4;
+                                                      game.AIPlayersSelect = kCountries - 4;
                                                   }};
 
 }  // namespace

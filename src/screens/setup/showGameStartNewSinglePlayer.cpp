@@ -13,36 +13,35 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 using DifficultyLevel::kSandbox;
 
 /// A new game for one person: country, difficulty, scenario, and in the sandbox its rules.
 class showGameStartNewSinglePlayer : public FormScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
         if (std::exchange(isNew_, false)) {
-            state().gameScenario = state().selectedCountryDone = state().selectedDifficultyDone = 0;
+            game.gameScenario = game.selectedCountryDone = game.selectedDifficultyDone = 0;
         }
         // Games of several people leave a number here that is no country.
-        if (state().selectedCountryDone < 0 || state().selectedCountryDone > kCountries)
-            state().selectedCountryDone = 0;
-        state().typeOfGamePlaying = GameType::kSinglePlayer;
-        state().selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
-        if (state().db->checkForSandbox() == 0) state().addSandBoxInformation();
-        state().getSandboxInformation();
+        if (game.selectedCountryDone < 0 || game.selectedCountryDone > kCountries) game.selectedCountryDone = 0;
+        game.typeOfGamePlaying = GameType::kSinglePlayer;
+        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
+        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
+        game.getSandboxInformation();
         SoundManager::loop(Tune::NewGame);
     }
 
     void refresh() override
     {
-        proposeBudgetShares(state());
+        proposeBudgetShares(game);
         title.text = shown(Node::game_settings);
         subtitle.text = shown(Node::sandbox_2);
-        outline = {.country = state().selectedCountryDone, .visible = state().selectedCountryDone > 0};
+        outline = {.country = game.selectedCountryDone, .visible = game.selectedCountryDone > 0};
         cards.rows = {countryCard(), difficultyCard(), scenarioCard()};
         rows.rows.clear();
-        if (state().selectedDifficultyDone == kSandbox) {
+        if (game.selectedDifficultyDone == kSandbox) {
             for (const SandboxValue& value : sandboxValues()) rows.rows.push_back(value.formRow());
         }
         options.rows = worldStatisticsOption();
@@ -55,7 +54,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
     static Row countryCard()
     {
         Row row{.text = shown(Node::MULTIPL47), .picture = "leader_unknown", .tone = Tone::Soft};
-        if (const int country = state().selectedCountryDone) {
+        if (const int country = game.selectedCountryDone) {
             row = {.text = shown(Map::CountryText(country)),
                    .picture = Map::CountryLeaderImageSprite(country),
                    .tile = Map::CountryImageSprite(country)};
@@ -67,11 +66,11 @@ class showGameStartNewSinglePlayer : public FormScreen {
     /// The first thing that is missing; nothing when the game can begin.
     static std::optional<Refusal> whatIsMissing()
     {
-        if (state().selectedDifficultyDone == 0) return ErrorMessageCode::NoDifficultyChosen;
-        if (state().selectedCountryDone == 0) return ErrorMessageCode::NoCountryChosen;
-        if (state().selectedDifficultyDone != kSandbox) return {};
-        if (state().custom[Sandbox::kAggressiveness] == 0) return ErrorMessageCode::NoDifficultyChosen;
-        if (!budgetSharesAddUp(state())) return ErrorMessageCode::SharesDoNotAddUp;
+        if (game.selectedDifficultyDone == 0) return ErrorMessageCode::NoDifficultyChosen;
+        if (game.selectedCountryDone == 0) return ErrorMessageCode::NoCountryChosen;
+        if (game.selectedDifficultyDone != kSandbox) return {};
+        if (game.custom[Sandbox::kAggressiveness] == 0) return ErrorMessageCode::NoDifficultyChosen;
+        if (!budgetSharesAddUp(game)) return ErrorMessageCode::SharesDoNotAddUp;
         return {};
     }
 
@@ -83,11 +82,11 @@ class showGameStartNewSinglePlayer : public FormScreen {
         }
         if (refusedForTakenCountry(ScreenName::showGameStartNewSinglePlayer)) return;
         // Rules chosen for the sandbox hold in no other game.
-        if (state().selectedDifficultyDone == kSandbox)
-            state().updateSandBoxInformation();
+        if (game.selectedDifficultyDone == kSandbox)
+            game.updateSandBoxInformation();
         else
             Functions::resetCustomParameters();
-        state().db->emptyPlayersData();
+        game.db->emptyPlayersData();
         switchScreen(ScreenName::showGameStartNewLoading);
     }
 
@@ -99,10 +98,9 @@ class showGameStartNewSinglePlayer : public FormScreen {
 
 const ScreenOf<showGameStartNewSinglePlayer> known{ScreenName::showGameStartNewSinglePlayer, [] {
                                                        switchScreen(ScreenName::showGameStartNewSinglePlayer);
-                                                       CV_Handler& state = *CV_Handler::Instance;
-                                                       state.selectedCountryDone = 23;
-                                                       state.selectedDifficultyDone = kSandbox;
-                                                       state.custom[Sandbox::kAggressiveness] = 4;
+                                                       game.selectedCountryDone = 23;
+                                                       game.selectedDifficultyDone = kSandbox;
+                                                       game.custom[Sandbox::kAggressiveness] = 4;
                                                    }};
 
 }  // namespace

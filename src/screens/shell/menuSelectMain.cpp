@@ -16,6 +16,8 @@ using namespace GameType;
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 constexpr int kWorldMissions = 43;  // a screen that leaves its number to its opener
 
 /// By `showScreenNumber`: from these screens the menu leads back to them, from all others to the map.
@@ -27,12 +29,10 @@ constexpr std::array kGoesBackTo{ScreenName::showGameMainScreen, ScreenName::sho
 
 /// The ways to everything in a game.
 class menuSelectMain : public TileMenu {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void refresh() override
     {
-        state().getPlayingCountryData();
-        state().getSandboxInformation();
+        game.getPlayingCountryData();
+        game.getSandboxInformation();
         title.text = shown(Node::app_name);
         fillTiles();
         fillColumn();
@@ -45,7 +45,7 @@ class menuSelectMain : public TileMenu {
                         tile(Node::GAMEBUTTON7, "icon_economy", ScreenName::showGameEconomy),
                         tile(Node::technology, "t_science", ScreenName::showGameTechnologyScreen),
                         tile(Node::relations, "relations_alliance", ScreenName::showGameDiplomacy)};
-        if (state().hasUnitedNations()) {
+        if (game.hasUnitedNations()) {
             choices.rows.push_back(
                 tile(Node::united_nations_1, "icon_united_nations", ScreenName::showGameUnitedNations));
         }
@@ -53,7 +53,7 @@ class menuSelectMain : public TileMenu {
         choices.rows.push_back(tile(Node::GAMEBUTTON6, "u_tanks", ScreenName::showGameBuyWeapons));
         choices.rows.push_back(tile(Node::war_room, "icon_war", ScreenName::showGameWarRoom));
         choices.rows.push_back(tile(Node::GAMEUPDATE1446, "icon_missions", ScreenName::showGameWorldMissions));
-        if (state().X.TurnPass > 1) {
+        if (game.X.TurnPass > 1) {
             choices.rows.push_back(tile(Node::game_instructions49, "icon_ranking", ScreenName::showGameRanksAndPower));
         }
         choices.rows.push_back(
@@ -65,9 +65,9 @@ class menuSelectMain : public TileMenu {
     void fillColumn()
     {
         options.rows.clear();
-        if (state().typeOfGamePlaying != kHotSeat && state().typeOfGamePlaying != kOnline) {
+        if (game.typeOfGamePlaying != kHotSeat && game.typeOfGamePlaying != kOnline) {
             addEntry(Node::MULTIPL159, "device-floppy", opens(ScreenName::popSaveGame));
-            if (state().db->verifyIfHaveBackup() > 0) {
+            if (game.db->verifyIfHaveBackup() > 0) {
                 addEntry(Node::MULTIPL160, "folder-open", opens(ScreenName::popLoadGame));
             }
         }
@@ -99,8 +99,8 @@ class menuSelectMain : public TileMenu {
     static void open(ScreenName target, Sounding sounding)
     {
         if (target == ScreenName::showGameDiplomacy) DiplomacyList::choose(DiplomacyList::kAll);
-        if (target == ScreenName::showGameWorldMissions) state().showScreenNumber = kWorldMissions;
-        if (target == ScreenName::showGameWarRoom) state().warRoom.windowType = WarRoomChoice::kAttackWindow;
+        if (target == ScreenName::showGameWorldMissions) game.showScreenNumber = kWorldMissions;
+        if (target == ScreenName::showGameWarRoom) game.warRoom.windowType = WarRoomChoice::kAttackWindow;
         if (target == ScreenName::showGameNewsEconomy || target == ScreenName::showGameEconomy) {
             openUnfiltered(target);
         } else {
@@ -142,7 +142,7 @@ class menuSelectMain : public TileMenu {
 
     static void goBackToScreen(Sounding sounding)
     {
-        const auto number = static_cast<std::size_t>(state().showScreenNumber);
+        const auto number = static_cast<std::size_t>(game.showScreenNumber);
         open(number < kGoesBackTo.size() ? kGoesBackTo[number] : ScreenName::showGameMainScreen, sounding);
     }
 

@@ -5,6 +5,8 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 // Beside the regions there are all countries, and for the diplomacy list those that stand to the player in some way.
 enum { kAll = RegionFilter::kWorld, kAllies, kWars, kRelations };
 
@@ -23,8 +25,6 @@ ScreenName listOf(int number)
 
 /// Which part of the world the lists of countries and news show.
 class menuSelectRegionScreen : public ChoiceMenu {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void refresh() override
     {
         showPlayer();
@@ -32,7 +32,7 @@ class menuSelectRegionScreen : public ChoiceMenu {
         choices.rows.clear();
         for (int region = 1; region < kAll; ++region) choices.rows.push_back(entry(region, RegionFilter::name(region)));
         choices.rows.push_back(entry(kAll, Node::MULTIPL199));
-        const ScreenName list = listOf(state().showScreenNumber);
+        const ScreenName list = listOf(game.showScreenNumber);
         if (list == ScreenName::None || list == ScreenName::showGameDiplomacy) {
             choices.rows.push_back(entry(kAllies, Node::GAMEDETX898));
             choices.rows.push_back(entry(kWars, Node::GAMEDETX899));
@@ -43,17 +43,17 @@ class menuSelectRegionScreen : public ChoiceMenu {
 
     static Row entry(int region, Node node)
     {
-        return {.id = region, .text = shown(node), .chosen = region == state().selectedRegionDone};
+        return {.id = region, .text = shown(node), .chosen = region == game.selectedRegionDone};
     }
 
     void selectedRegion(int region)
     {
-        state().selectedRegionDone = std::min<int>(region, kAll);
+        game.selectedRegionDone = std::min<int>(region, kAll);
         if (region > kAll) {
             DiplomacyList::choose(region == kAllies ? DiplomacyList::kAllies
                                   : region == kWars ? DiplomacyList::kWars
                                                     : DiplomacyList::kAll,
-                                  state().X.PlayerID);
+                                  game.X.PlayerID);
         }
         returnToList(lastList(), Sounding::GoesOn);
     }
@@ -61,8 +61,8 @@ class menuSelectRegionScreen : public ChoiceMenu {
     /// Opened from elsewhere, it goes on to the list that was seen last.
     static ScreenName lastList()
     {
-        const ScreenName list = listOf(state().showScreenNumber);
-        return list == ScreenName::None ? listOf(state().VerifyScreen) : list;
+        const ScreenName list = listOf(game.showScreenNumber);
+        return list == ScreenName::None ? listOf(game.VerifyScreen) : list;
     }
 
     static void returnToList(ScreenName list, Sounding sounding)
@@ -75,7 +75,7 @@ class menuSelectRegionScreen : public ChoiceMenu {
     }
 
     void goBack() override { returnToList(lastList(), Sounding::Stops); }
-    void escapePressed() override { returnToList(listOf(state().showScreenNumber), Sounding::Stops); }
+    void escapePressed() override { returnToList(listOf(game.showScreenNumber), Sounding::Stops); }
 };
 
 const ScreenOf<menuSelectRegionScreen> known{ScreenName::menuSelectRegionScreen};

@@ -16,10 +16,10 @@ class popClearGameCache : public Popup {
 
     void clear()
     {
-        CV_Handler& state = *CV_Handler::Instance;
-        state.connectedEmail.clear();
-        state.db->emptyPlayersData();
-        state.db->cleanCustomScenarioTable();
+        CV_Handler& game = *CV_Handler::Instance;
+        game.connectedEmail.clear();
+        game.db->emptyPlayersData();
+        game.db->cleanCustomScenarioTable();
         SaveManager::Save();
         goBack();
     }

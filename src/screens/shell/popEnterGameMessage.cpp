@@ -9,13 +9,13 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// How things stand at the start of a turn.
 class popEnterGameMessage : public Popup {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
-        CV_Handler& game = state();
+
         game.getPlayingCountryData();
         game.getPlayerRelationDataX(game.X.PlayerID);
         game.getZombiesData();
@@ -29,10 +29,10 @@ class popEnterGameMessage : public Popup {
 
     void refresh() override
     {
-        const bool zombies = state().X.Difficulty == DifficultyLevel::kZombies;
-        const bool firstTurn = state().X.TurnPass == 1;
+        const bool zombies = game.X.Difficulty == DifficultyLevel::kZombies;
+        const bool firstTurn = game.X.TurnPass == 1;
         title.text = shown(zombies && firstTurn ? Node::new_update26 : Node::MAINPAGE100);
-        picture.picture = zombies ? "leader_zombies" : Map::CountryLeaderImageSprite(state().X.PlayerID);
+        picture.picture = zombies ? "leader_zombies" : Map::CountryLeaderImageSprite(game.X.PlayerID);
         message.text = shown(firstTurn ? welcome(zombies) : news(zombies));
         rows.rows.clear();
         if (!firstTurn) rows.rows.push_back(standings());
@@ -49,9 +49,8 @@ class popEnterGameMessage : public Popup {
 
     static std::string goal()
     {
-        if (state().typeOfGamePlaying != GameType::kOnline) return text(Node::MAINPAGE102);
-        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(state().world.worldWinConditions)) +
-               '.';
+        if (game.typeOfGamePlaying != GameType::kOnline) return text(Node::MAINPAGE102);
+        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(game.world.worldWinConditions)) + '.';
     }
 
     static std::string news(bool zombies)
@@ -65,17 +64,17 @@ class popEnterGameMessage : public Popup {
     {
         std::vector<std::string> names;
         for (int country = 1; country <= kCountries; ++country) {
-            if (state().zombiesID[country] == 1) names.push_back(Map::CountryText(country));
+            if (game.zombiesID[country] == 1) names.push_back(Map::CountryText(country));
         }
         return words({beginning, listed(names), ".", Node::new_update28});
     }
 
     static std::string zombiesNow()
     {
-        const int countries = state().totalZombiesCountries;
+        const int countries = game.totalZombiesCountries;
         const std::string now = countries == 0 ? words({Node::new_update32, "\n", Node::new_update33})
                                                : zombiesHold(countries == 1 ? Node::new_update27 : Node::new_update34);
-        return words({now, "\n", turnsLeft(state().X.TurnPass)});
+        return words({now, "\n", turnsLeft(game.X.TurnPass)});
     }
 
     static std::string turnsLeft(int passed)
@@ -85,12 +84,12 @@ class popEnterGameMessage : public Popup {
             {Node::new_update29, turns(kTurnsToSurvive - passed), Node::new_update30, "\n", Node::new_update31});
     }
 
-    static bool votesWait() { return state().hasUnitedNations() && state().db->checkUNResolutionsIfVote() > 0; }
+    static bool votesWait() { return game.hasUnitedNations() && game.db->checkUNResolutionsIfVote() > 0; }
 
     static Row standings()
     {
-        const Database& db = *state().db;
-        const int own = state().X.PlayerID;
+        const Database& db = *game.db;
+        const int own = game.X.PlayerID;
         const auto figure = [](Node label, int count) { return Figure{std::to_string(count), shown(label)}; };
         return {.text = shown(Node::united_nations_74),
                 .figures = {figure(Node::MULTIPL16, Map::CountriesAlliesX()),

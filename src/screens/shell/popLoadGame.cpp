@@ -13,11 +13,11 @@ bool fromStartScreen = false;  // else from the menu of the running game
 /// Takes the saved game in place of the present one. False, and nothing changes, when none is saved.
 bool loadSavedGame()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    if (!state.db->loadDataFromBackupTables()) return false;
-    state.getSandboxInformation();
-    state.forgetChoices();
-    state.loadActivated = true;
+    CV_Handler& game = *CV_Handler::Instance;
+    if (!game.db->loadDataFromBackupTables()) return false;
+    game.getSandboxInformation();
+    game.forgetChoices();
+    game.loadActivated = true;
     return true;
 }
 

@@ -10,6 +10,8 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// The world map under the figures of the player's country: from here the player goes everywhere and ends the turn.
 class showGameMainScreen : public Screen {
 public:
@@ -29,19 +31,17 @@ public:
     Button pass;
 
 private:
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
         SoundManager::loop(Tune::Map);
-        state().getPlayingCountryData();
-        state().getPlayerRelationDataX(state().X.PlayerID);
-        state().getZombiesData();
+        game.getPlayingCountryData();
+        game.getPlayerRelationDataX(game.X.PlayerID);
+        game.getZombiesData();
     }
 
     void refresh() override
     {
-        const CountryBlock& own = state().X;
+        const CountryBlock& own = game.X;
         menu = {.picture = Map::CountryLeaderImageSprite(own.PlayerID),
                 .onClick = [] { switchScreen(ScreenName::menuSelectMain); },
                 .spoken = shown(Node::GAMEUPDATE1005)};
@@ -76,8 +76,8 @@ private:
     /// A game that has just been built or loaded comes with other colours.
     void frame(double) override
     {
-        if (!std::exchange(state().loadActivated, false)) return;
-        state().updateMapUI = true;
+        if (!std::exchange(game.loadActivated, false)) return;
+        game.updateMapUI = true;
         reload();
     }
 

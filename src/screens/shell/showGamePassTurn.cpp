@@ -11,10 +11,10 @@ using namespace GameType;
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Seen while the turn passes.
 class showGamePassTurn : public WaitingPanel {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
         SoundManager::loop(Tune::TurnPasses);
@@ -24,7 +24,7 @@ class showGamePassTurn : public WaitingPanel {
     }
     void closed() override { process_.setActive(false); }
 
-    void beforeFirstFrame() override { state().countBackClicks = 0; }
+    void beforeFirstFrame() override { game.countBackClicks = 0; }
 
     void refresh() override { title.text = shown(Node::pass_turn12); }
 
@@ -36,15 +36,15 @@ class showGamePassTurn : public WaitingPanel {
 
     void goOn()
     {
-        state().updateMapUI = true;
-        if (state().typeOfGamePlaying == kOnline) {
+        game.updateMapUI = true;
+        if (game.typeOfGamePlaying == kOnline) {
             SaveManager::Save();
             deliverTurn(process_.seatsLost());
             return;
         }
         if (left_)
             switchScreen(ScreenName::showGameStartScreen);
-        else if (state().typeOfGamePlaying == kHotSeat)
+        else if (game.typeOfGamePlaying == kHotSeat)
             switchScreen(ScreenName::showGameMultiplayerLobby);
         else
             openUnfiltered(ScreenName::showGameNewsEconomy);

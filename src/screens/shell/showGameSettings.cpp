@@ -10,16 +10,16 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// What the player likes: sound, help, language and the like.
 class showGameSettings : public FormScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void refresh() override
     {
-        if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
+        if (game.typeOfGamePlaying == GameType::kOnline) game.db->emptyPlayersData();
         const PlayerSettingsData& settings = SaveManager::PlayerSettings();
         title.text = shown(Node::sandbox_1);
-        subtitle.text = shown(labelled(Node::MULTIPL190, state().uID));
+        subtitle.text = shown(labelled(Node::MULTIPL190, game.uID));
         switches = {
             {.text = shown(Node::sound),
              .on = settings.sound,
@@ -38,7 +38,7 @@ class showGameSettings : public FormScreen {
     {
         rows.rows = {wayTo(Node::leader_language, "language", ScreenName::menuSelectLanguage),
                      wayTo(Node::GAMEUPDATE1408, "keyboard", ScreenName::menuKeyboard)};
-        if (state().db->verifyPlayingGame() >= 1 && state().db->checkHotSeatPlayersTable() == 0) {
+        if (game.db->verifyPlayingGame() >= 1 && game.db->checkHotSeatPlayersTable() == 0) {
             rows.rows.push_back(wayTo(Node::fix_game_data1, "tool", ScreenName::popFixGameData));
         }
         rows.rows.push_back(wayTo(Node::clear_game_cache1, "trash", ScreenName::popClearGameCache));

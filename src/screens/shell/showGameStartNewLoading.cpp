@@ -13,21 +13,21 @@ using namespace GameType;
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// Seen while a new game is built, and while that of an online world goes to the server.
 class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
-        state().GameEndStatus = Ending::kGoesOn;
-        state().forgetChoices();
-        state().loadActivated = true;
+        game.GameEndStatus = Ending::kGoesOn;
+        game.forgetChoices();
+        game.loadActivated = true;
         game_ = {};
         progress = {.high = StartNewGame::kDone};
         SoundManager::loop(Tune::AssemblyHall);
     }
 
-    void beforeFirstFrame() override { state().countBackClicks = 0; }
+    void beforeFirstFrame() override { game.countBackClicks = 0; }
 
     void refresh() override { title.text = shown(Node::pass_turn12); }
 
@@ -37,9 +37,9 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
         game_.frame();
         progress.value = game_.progress();
         if (game_.progress() < StartNewGame::kDone) return;
-        if (state().typeOfGamePlaying == kOnline) return createOnServer(state().world.worldID);
-        switchScreen(state().typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
-                                                           : ScreenName::popEnterGameMessage);
+        if (game.typeOfGamePlaying == kOnline) return createOnServer(game.world.worldID);
+        switchScreen(game.typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
+                                                        : ScreenName::popEnterGameMessage);
     }
 
     /// A world that has its game already, from a start whose answer was lost, goes on with that one.
@@ -65,11 +65,10 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
 };
 
 const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading, [] {
-                                                  CV_Handler& state = *CV_Handler::Instance;
-                                                  state.db->emptyPlayersData();
-                                                  state.typeOfGamePlaying = kSinglePlayer;
-                                                  state.selectedCountryDone = 22;
-                                                  state.selectedDifficultyDone = 2;
+                                                  game.db->emptyPlayersData();
+                                                  game.typeOfGamePlaying = kSinglePlayer;
+                                                  game.selectedCountryDone = 22;
+                                                  game.selectedDifficultyDone = 2;
                                               }};
 
 }  // namespace

@@ -13,30 +13,30 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
 public:
     showGameStartScreen() { back.visible = false; }
 
 private:
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void opened() override
     {
         PlayerSettingsData& settings = SaveManager::PlayerSettings();
         ++settings.login;
         SaveManager::Save();
         if (settings.login < 3) return;
-        if (state().typeOfGamePlaying == GameType::kOnline) state().db->emptyPlayersData();
+        if (game.typeOfGamePlaying == GameType::kOnline) game.db->emptyPlayersData();
         SoundManager::loop(Tune::Map);
     }
 
     void beforeFirstFrame() override
     {
-        state().loadActivated = false;
-        state().countBackClicks = 0;
-        state().selectedCountryDone = 0;
-        state().selectedDifficultyDone = 0;
+        game.loadActivated = false;
+        game.countBackClicks = 0;
+        game.selectedCountryDone = 0;
+        game.selectedDifficultyDone = 0;
         if (SaveManager::PlayerSettings().login > 2) return;
         // A new player chooses a language first; the sound goes on meanwhile.
         SoundManager::loop(Tune::Welcome);
@@ -60,7 +60,7 @@ private:
              .chosen = true,
              .onPick =
                  [] {
-                     state().typeOfGamePlaying = GameType::kSinglePlayer;
+                     game.typeOfGamePlaying = GameType::kSinglePlayer;
                      switchScreen(ScreenName::showGameStartSinglePlayerScreen);
                  }},
             wayTo(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
@@ -100,8 +100,8 @@ private:
 
     void escapePressed() override
     {
-        if (++state().countBackClicks <= 1) return;
-        state().countBackClicks = 0;
+        if (++game.countBackClicks <= 1) return;
+        game.countBackClicks = 0;
         switchScreen(ScreenName::popExitGame);
     }
     void goBack() override { escapePressed(); }

@@ -12,13 +12,13 @@
 
 namespace {
 
+CV_Handler& game = *CV_Handler::Instance;
+
 /// The ways into a game for one person.
 class showGameStartSinglePlayerScreen : public HubScreen {
-    static CV_Handler& state() { return *CV_Handler::Instance; }
-
     void refresh() override
     {
-        const Database& db = *state().db;
+        const Database& db = *game.db;
         subtitle.text = shown(Node::MULTIPL1);
         entries.rows.clear();
         if (db.verifyPlayingGame() > 0 && db.checkHotSeatPlayersTable() == 0) {
@@ -47,9 +47,9 @@ class showGameStartSinglePlayerScreen : public HubScreen {
             switchScreen(ScreenName::popSinglePlayerContinue);
             return;
         }
-        state().gameScenario = 0;
-        state().customScenarioChange = 0;
-        state().customScenarioSet = 0;
+        game.gameScenario = 0;
+        game.customScenarioChange = 0;
+        game.customScenarioSet = 0;
         chooseNewSinglePlayerGame();
     }
 
@@ -62,11 +62,10 @@ const ScreenOf<showGameStartSinglePlayerScreen> known{ScreenName::showGameStartS
 
 void chooseNewSinglePlayerGame()
 {
-    CV_Handler& state = *CV_Handler::Instance;
-    state.typeOfGamePlaying = GameType::kSinglePlayer;
-    state.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
+    game.typeOfGamePlaying = GameType::kSinglePlayer;
+    game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
-    state.db->emptyPlayersData();
+    game.db->emptyPlayersData();
     switchScreen(ScreenName::showGameStartNewSinglePlayer);
 }

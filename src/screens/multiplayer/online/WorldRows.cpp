@@ -11,7 +11,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 bool hasWarheads(const WorldOptions& world) { return world.worldRemoveWMD < Sandbox::kRemoved; }
 bool hasUnitedNations(const WorldOptions& world) { return world.worldRemoveUnitedNations < Sandbox::kRemoved; }
@@ -44,7 +44,7 @@ Row worldRow(const WorldOptions& world, std::vector<Figure> own)
 
 Row worldInformation(std::vector<Figure> own)
 {
-    const WorldOptions& world = state.world;
+    const WorldOptions& world = game.world;
     Row row = rulesOf(world, std::move(own), Multiplayer::selectedWinConditions(world.worldWinConditions));
     row.id = 0;
     row.text = shown(Node::GAMEUPDATE1307, Node::GAMEDETX51);
@@ -59,14 +59,14 @@ Row worldInformation(std::vector<Figure> own)
 
 std::vector<Figure> gameFigures()
 {
-    return {{std::to_string(state.playersPlaying), shown(Node::MULTIPL214)},
-            {std::to_string(kCountries - state.playersPlaying), shown(Node::MULTIPL9)},
-            {Functions::getFormatedAmount(state.gameTurnNumber), shown(Node::MULTIPL137)}};
+    return {{std::to_string(game.playersPlaying), shown(Node::MULTIPL214)},
+            {std::to_string(kCountries - game.playersPlaying), shown(Node::MULTIPL9)},
+            {Functions::getFormatedAmount(game.gameTurnNumber), shown(Node::MULTIPL137)}};
 }
 
 Row seatedPlayer(int seat, ScreenName returnTo)
 {
-    const Seat& player = state.seat[seat];
+    const Seat& player = game.seat[seat];
     Row row{.id = seat, .text = shown(Node::MULTIPL193, seat), .picture = "leader_unknown", .possible = false};
     if (player.playerID < 1) return row;
 
@@ -75,7 +75,7 @@ Row seatedPlayer(int seat, ScreenName returnTo)
     row.text = homeHasName ? shown(typed(player.nickname), "(" + home + ")") : shown(typed(player.nickname));
     if (player.countrySelect > 0) row.picture = Map::CountryLeaderImageSprite(player.countrySelect);
     row.possible = true;
-    if (player.playerID != state.uID) row.onPick = [id = player.playerID, returnTo] { showPlayerInfo(id, returnTo); };
+    if (player.playerID != game.uID) row.onPick = [id = player.playerID, returnTo] { showPlayerInfo(id, returnTo); };
     return row;
 }
 

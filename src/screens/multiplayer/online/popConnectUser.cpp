@@ -12,7 +12,7 @@ namespace {
 
 using enum AccountForm;
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 AccountForm connectType = Connect;  // as chosen in the menu
 
@@ -76,7 +76,7 @@ class popConnectUser : public OnlineScreen<Popup> {
         const bool done = Online::hasAccount();
         title.text = shown(labelled(Node::accountdata9, wordsOf(form_).title));
         if (done) {
-            const std::string& email = state.connectedEmail;
+            const std::string& email = game.connectedEmail;
             message = {.text = email.empty() ? shown(Node::accountdata5)
                                              : shown(labelled(Node::accountdata5, typed(email)))};
         }
@@ -112,7 +112,7 @@ class popConnectUser : public OnlineScreen<Popup> {
         askAndTellNothing(std::move(request), [this, email](const Answer<>& answer) {
             take(answer, email);
             reload();
-            if (answer && !state.signedIn) ask(Online::signIn(), [](Done) {});
+            if (answer && !game.signedIn) ask(Online::signIn(), [](Done) {});
         });
     }
 
@@ -141,8 +141,7 @@ class popConnectUser : public OnlineScreen<Popup> {
     /// The entrance signs in whoever is not.
     void goBack() override
     {
-        switchScreen(state.signedIn ? ScreenName::menuConnectAccount
-                                    : ScreenName::showGameStartMultiPlayerOnlineScreen);
+        switchScreen(game.signedIn ? ScreenName::menuConnectAccount : ScreenName::showGameStartMultiPlayerOnlineScreen);
     }
 
     AccountForm form_ = Connect;

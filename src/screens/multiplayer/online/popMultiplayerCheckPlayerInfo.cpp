@@ -12,7 +12,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 OnlinePlayer viewed;
 ScreenName playerInfoScreenReturn = ScreenName::showGameMultiplayerOnlinePlayersLobby;
@@ -32,7 +32,7 @@ class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
         no = {.text = shown(Node::information), .icon = "help-circle", .onClick = [this] {
                   openOptionInformation(name());
               }};
-        const bool stranger = viewed.playerAreFriends == FriendStatus::kNone && viewed.playerID != state.uID;
+        const bool stranger = viewed.playerAreFriends == FriendStatus::kNone && viewed.playerID != game.uID;
         yes.text = shown(stranger ? Node::MULTIPL203 : Node::BACK);
         yes.onClick = stranger ? Action<>([this] { sendFriendship(); }) : back.onClick;
     }
@@ -51,8 +51,8 @@ class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
 };
 
 const ScreenOf<popMultiplayerCheckPlayerInfo> known{ScreenName::popMultiplayerCheckPlayerInfo, [] {
-                                                        viewed = state.profile;
-                                                        viewed.playerID = state.uID - 1;
+                                                        viewed = game.profile;
+                                                        viewed.playerID = game.uID - 1;
                                                         playerInfoScreenReturn =
                                                             ScreenName::showGameMultiplayerOnlinePlayersLobby;
                                                     }};
@@ -68,5 +68,5 @@ void showPlayerInfo(const OnlinePlayer& player, ScreenName returnTo)
 
 void showPlayerInfo(int playerID, ScreenName returnTo)
 {
-    if (const int seat = Multiplayer::seatOf(playerID)) showPlayerInfo(state.seat[seat], returnTo);
+    if (const int seat = Multiplayer::seatOf(playerID)) showPlayerInfo(game.seat[seat], returnTo);
 }

@@ -14,7 +14,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr auto kSeatsScreen = ScreenName::showGameMultiplayerOnlineCountriesSelect;
 constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
@@ -23,13 +23,13 @@ constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
 constexpr double kSecondsBetweenLooks = 30;
 constexpr int kMostLooks = 11;
 
-bool isCreator() { return state.uID > 0 && state.world.creatorUID == state.uID; }
+bool isCreator() { return game.uID > 0 && game.world.creatorUID == game.uID; }
 
 /// A country that several have chosen stays with the lowest seat; the others choose again.
 void removeDuplicateCountriesSelections()
 {
     std::set<int> taken;
-    for (Seat& seat : state.seat) {
+    for (Seat& seat : game.seat) {
         if (!taken.insert(seat.countrySelect).second) seat.countrySelect = 0;
     }
 }
@@ -38,12 +38,12 @@ void removeDuplicateCountriesSelections()
 class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen> {
     void opened() override
     {
-        state.typeOfGamePlaying = GameType::kOnline;
-        state.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        game.typeOfGamePlaying = GameType::kOnline;
+        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
         SoundManager::loop(Tune::Planning);
         looksLeft_ = kMostLooks;
         untilLook_ = kSecondsBetweenLooks;
-        if (std::exchange(state.checkCountrySelect, false))
+        if (std::exchange(game.checkCountrySelect, false))
             sendCountry();
         else
             takeIn();
@@ -51,7 +51,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
 
     void refresh() override
     {
-        const WorldOptions& world = state.world;
+        const WorldOptions& world = game.world;
         title.text = shown(labelled(Node::GAMEUPDATE1272, Node::MULTIPL2), "-", Node::MULTIPL84);
         subtitle.text = shown(Node::MULTIPL50);
         rows.rows.clear();
@@ -81,12 +81,12 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
     static bool hasToChoose()
     {
         const int own = Multiplayer::ownSeat();
-        return own != 0 && state.seat[own].countrySelect < 1;
+        return own != 0 && game.seat[own].countrySelect < 1;
     }
 
     Row seatRow(int seat)
     {
-        const Seat& player = state.seat[seat];
+        const Seat& player = game.seat[seat];
         const bool own = seat == Multiplayer::ownSeat();
         Row row = seatedPlayer(seat, kSeatsScreen);
         if (player.countrySelect > 0) {
@@ -109,20 +109,20 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
 
     static void chooseCountry()
     {
-        state.playerIDSelect = Multiplayer::ownSeat();
-        state.gameScenario = state.world.worldScenario;  // the picker leaves out what it gives away
+        game.playerIDSelect = Multiplayer::ownSeat();
+        game.gameScenario = game.world.worldScenario;  // the picker leaves out what it gives away
         switchScreen(ScreenName::menuSelectCountry);
     }
 
     /// A refusal means that the world has changed meanwhile, and the player is told how.
     void sendCountry()
     {
-        const int worldID = state.world.worldID, country = state.selectedCountryDone;
+        const int worldID = game.world.worldID, country = game.selectedCountryDone;
         askForYesOrNo(Online::selectCountry(worldID, country), [this, worldID, country](const auto& answer) {
             if (answer) return static_cast<void>(takeIn());
             ask(Online::reloadWorld(worldID), [this, country, error = answer.error](const WorldRecord&) {
                 if (!takeIn()) return;
-                if (std::ranges::count(state.seat, country, &Seat::countrySelect) > 0)
+                if (std::ranges::count(game.seat, country, &Seat::countrySelect) > 0)
                     showNotice(shown(Node::online_country_taken), kSeatsScreen);
                 else
                     showError(error, kSeatsScreen);
@@ -132,18 +132,18 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
 
     void kick(int playerID)
     {
-        ask(Online::kickPlayer(state.world.worldID, playerID), [this](Done) { reloadWorldData(); });
+        ask(Online::kickPlayer(game.world.worldID, playerID), [this](Done) { reloadWorldData(); });
     }
 
     void reloadWorldData()
     {
-        ask(Online::reloadWorld(state.world.worldID), [this](const WorldRecord&) { takeIn(); });
+        ask(Online::reloadWorld(game.world.worldID), [this](const WorldRecord&) { takeIn(); });
     }
 
     /// The game is built for the seats as they are now, not as they were last seen.
     void startOnlineGame()
     {
-        ask(Online::reloadWorld(state.world.worldID), [this](const WorldRecord&) {
+        ask(Online::reloadWorld(game.world.worldID), [this](const WorldRecord&) {
             if (!takeIn() || !Multiplayer::checkIfAllSelectedCountries()) return;
             Online::chooseGameOfWorld();
             switchScreen(ScreenName::showGameStartNewLoading);
@@ -156,8 +156,8 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
         removeDuplicateCountriesSelections();
         if (Multiplayer::ownSeat() == 0)
             showNotice(shown(Node::online_seat_lost), kOnlineStart);
-        else if (state.world.gameStarted != WorldStatus::kWaiting)
-            continueWorld(state.world.worldID);
+        else if (game.world.gameStarted != WorldStatus::kWaiting)
+            continueWorld(game.world.worldID);
         else
             reload();
         return active();
@@ -168,7 +168,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
         if (looksLeft_ == 0 || (untilLook_ -= seconds) > 0) return;
         --looksLeft_;
         untilLook_ = kSecondsBetweenLooks;
-        askInPassing(Online::reloadWorld(state.world.worldID), [this](const Answer<WorldRecord>& answer) {
+        askInPassing(Online::reloadWorld(game.world.worldID), [this](const Answer<WorldRecord>& answer) {
             if (answer) takeIn();
             if (answer.failure == Failure::Refused) tell(answer);
         });
@@ -192,7 +192,7 @@ protected:
     {
         title.text = what;
         message.text = shown(question);
-        askYesOrNo([this, request] { ask(request(state.world.worldID), [](Done) { switchScreen(kOnlineStart); }); },
+        askYesOrNo([this, request] { ask(request(game.world.worldID), [](Done) { switchScreen(kOnlineStart); }); },
                    ButtonLook::Danger);
     }
 

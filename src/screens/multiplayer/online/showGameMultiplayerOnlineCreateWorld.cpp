@@ -18,7 +18,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr auto kForm = ScreenName::showGameMultiplayerOnlineCreateWorld;
 constexpr int kLongestPassword = 40;
@@ -35,9 +35,9 @@ public:
 private:
     void opened() override
     {
-        state.typeOfGamePlaying = GameType::kOnline;
-        if (state.db->checkForSandbox() == 0) state.addSandBoxInformation();
-        state.getSandboxInformation();
+        game.typeOfGamePlaying = GameType::kOnline;
+        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
+        game.getSandboxInformation();
         SoundManager::loop(Tune::NewWorld);
     }
 
@@ -54,9 +54,9 @@ private:
         const auto sandbox = [](Value place) { return sandboxValues().at(place - 1).formRow(); };
         rows.rows = {sandbox(kAggressiveness), scenarioCard(), sandbox(kWarheads), sandbox(kUnitedNations),
                      passwordRow()};
-        panelsTitle.text = state.playersPlaying > 0 ? shown(Node::GAMEUPDATE1307, Node::GAMEDETX51) : "";
+        panelsTitle.text = game.playersPlaying > 0 ? shown(Node::GAMEUPDATE1307, Node::GAMEDETX51) : "";
         panels.rows.clear();
-        if (state.playersPlaying > 0) panels.rows = {computersPanel()};
+        if (game.playersPlaying > 0) panels.rows = {computersPanel()};
         options.rows = {
             {.text = shown(Node::information), .icon = "info-circle", .onPick = [] { openOptionInformation(kForm); }}};
         main = {.text = shown(Node::MULTIPL3), .icon = "plus", .look = ButtonLook::Main, .onClick = [this] {
@@ -104,13 +104,13 @@ private:
 
     void createWorld()
     {
-        const NewWorld world{.humanPlayers = state.playersPlaying,
-                             .AIAggressiveness = state.custom[Sandbox::kAggressiveness],
+        const NewWorld world{.humanPlayers = game.playersPlaying,
+                             .AIAggressiveness = game.custom[Sandbox::kAggressiveness],
                              .turnTime = selectedTurnTime,
-                             .scenario = state.gameScenario,
+                             .scenario = game.gameScenario,
                              .winConditions = selectedWinConditions,
-                             .removeWMD = state.custom[Sandbox::kWarheads],
-                             .removeUnitedNations = state.custom[Sandbox::kUnitedNations]};
+                             .removeWMD = game.custom[Sandbox::kWarheads],
+                             .removeUnitedNations = game.custom[Sandbox::kUnitedNations]};
         if (const auto refusal = whyNotCreate(world)) return showError(*refusal, kForm);
         ask(Online::createWorld(world, enterWorldPassword), [this](const WorldRecord&) {
             MCrypt::wipe(enterWorldPassword);
@@ -178,8 +178,8 @@ class popMultiplayerSetWorldPassword : public Popup {
 };
 
 const ScreenOf<showGameMultiplayerOnlineCreateWorld> known{kForm, [] {
-                                                               state.playersPlaying = 4;
-                                                               state.AIPlayersSelect = kCountries - 4;
+                                                               game.playersPlaying = 4;
+                                                               game.AIPlayersSelect = kCountries - 4;
                                                                form().selectedWinConditions = 8;
                                                            }};
 const ScreenOf<menuSelectMultiplayerTurnTime> knownTurnTime{ScreenName::menuSelectMultiplayerTurnTime};
@@ -191,8 +191,8 @@ const ScreenOf<popMultiplayerSetWorldPassword> knownPassword{ScreenName::popMult
 void setUpNewWorld()
 {
     Online::resetWorldParameters();
-    state.AIPlayersSelect = state.gameScenario = state.selectedCountryDone = state.selectedDifficultyDone = 0;
-    std::ranges::fill(state.custom, 0);
+    game.AIPlayersSelect = game.gameScenario = game.selectedCountryDone = game.selectedDifficultyDone = 0;
+    std::ranges::fill(game.custom, 0);
     form().selectedTurnTime = form().selectedWinConditions = 0;
     MCrypt::wipe(form().enterWorldPassword);
     switchScreen(kForm);

@@ -13,7 +13,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr auto kEndLobby = ScreenName::showGameMultiplayerOnlineEndLobby;
 
@@ -26,7 +26,7 @@ public:
 private:
     void opened() override
     {
-        state.typeOfGamePlaying = GameType::kOnline;
+        game.typeOfGamePlaying = GameType::kOnline;
         SoundManager::loop(Tune::EndLobby);
     }
 
@@ -35,13 +35,13 @@ private:
         title.text = shown(labelled(Node::GAMEUPDATE1272, Node::MULTIPL2), "-", Node::GAMEUPDATE1398);
         subtitle.text = shown(Node::GAMEDETX400);
         rows.rows.clear();
-        for (int seat = 1; seat <= std::min(state.playersPlaying, kSeats); ++seat) rows.rows.push_back(seatRow(seat));
+        for (int seat = 1; seat <= std::min(game.playersPlaying, kSeats); ++seat) rows.rows.push_back(seatRow(seat));
         rows.rows.push_back(worldInformation(gameFigures()));
     }
 
     Row seatRow(int seat) const
     {
-        const Seat& player = state.seat[seat];
+        const Seat& player = game.seat[seat];
         Row row = seatedPlayer(seat, kEndLobby);
         if (player.playerID < 1) return row;
 
@@ -85,8 +85,8 @@ void showStandings()
 void showStandings(const WorldRecord& world)
 {
     Online::takeWorld(world);
-    state.gameTurnNumber = world.worldLastTurnNum;
-    for (Seat& seat : state.seat) seat.playerStatus = Multiplayer::resultIn(world, seat.playerID);
+    game.gameTurnNumber = world.worldLastTurnNum;
+    for (Seat& seat : game.seat) seat.playerStatus = Multiplayer::resultIn(world, seat.playerID);
     endLobby().loadEndData = true;
     endLobby().winnerConquests = world.winnerConquests;
     switchScreen(kEndLobby);

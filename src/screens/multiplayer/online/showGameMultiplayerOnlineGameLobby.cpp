@@ -22,7 +22,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 constexpr auto kLobby = ScreenName::showGameMultiplayerOnlineGameLobby;
 constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
@@ -30,7 +30,7 @@ constexpr auto kOnlineStart = ScreenName::showGameStartMultiPlayerOnlineScreen;
 constexpr double kClockSpeed = 1.1;  // the player is done before the server's time is up
 constexpr double kSecondsBetweenTries = 10;
 
-bool plays(int seat) { return seat >= 1 && seat <= kSeats && state.seat[seat].playerStatus == SeatStatus::kPlaying; }
+bool plays(int seat) { return seat >= 1 && seat <= kSeats && game.seat[seat].playerStatus == SeatStatus::kPlaying; }
 
 /// Hours, minutes and seconds; whole days are not shown.
 std::string clockText(double secondsLeft)
@@ -61,7 +61,7 @@ public:
 private:
     void opened() override
     {
-        state.typeOfGamePlaying = GameType::kOnline;
+        game.typeOfGamePlaying = GameType::kOnline;
         SoundManager::loop(Tune::OnlineLobby);
         untilNextTry_ = kSecondsBetweenTries;
         switch (due_) {
@@ -77,8 +77,8 @@ private:
 
     // Keeping in step with the server
 
-    static int worldID() { return state.world.worldID; }
-    static bool hasGame() { return worldID() != 0 && state.downloaded.worldID == worldID(); }
+    static int worldID() { return game.world.worldID; }
+    static bool hasGame() { return worldID() != 0 && game.downloaded.worldID == worldID(); }
 
     void download()
     {
@@ -86,7 +86,7 @@ private:
         askAndTellNothing(Online::downloadGame(worldID()), [this](const Answer<Download>& answer) {
             if (answer) return downloaded(answer.value);
             due_ = Due::AnotherTry;
-            turnIsKept_ = answer.failure != Failure::Refused && PlayedTurn::kept(state.uID, worldID());
+            turnIsKept_ = answer.failure != Failure::Refused && PlayedTurn::kept(game.uID, worldID());
             if (turnIsKept_)
                 showNotice(errorMessage(answer.error) + '\n' + shown(Node::online_turn_kept), screenAfter(answer));
             else
@@ -123,13 +123,13 @@ private:
         if (!seatsLost_.empty()) return reportLostSeat();
         if (const auto winner = Multiplayer::checkWinningConditions()) return reportWinner(*winner);
         // Asked once more, the server passes on the turn of a player who is out.
-        if (hasGame() && !plays(state.playerTurn) && !std::exchange(lookedAgain_, true)) download();
+        if (hasGame() && !plays(game.playerTurn) && !std::exchange(lookedAgain_, true)) download();
     }
 
     /// The upload has told it too, so a report that fails does no harm.
     void reportLostSeat()
     {
-        const int playerID = state.seat[seatsLost_.back()].playerID;
+        const int playerID = game.seat[seatsLost_.back()].playerID;
         seatsLost_.pop_back();
         askAndTellNothing(Online::reportStatus(worldID(), playerID, SeatStatus::kOut, 0),
                           [this](const Answer<>&) { download(); });
@@ -163,7 +163,7 @@ private:
 
     double secondsLeft() const
     {
-        return static_cast<double>(state.gamePlayTime) - (Scene::running().time() - downloadedAt_) * kClockSpeed;
+        return static_cast<double>(game.gamePlayTime) - (Scene::running().time() - downloadedAt_) * kClockSpeed;
     }
 
     void refresh() override
@@ -180,10 +180,10 @@ private:
                 .visible = mayPlay()};
         if (!hasGame()) return;
 
-        for (int seat = 1; seat <= std::min(state.playersPlaying, kSeats); ++seat) rows.rows.push_back(seatRow(seat));
+        for (int seat = 1; seat <= std::min(game.playersPlaying, kSeats); ++seat) rows.rows.push_back(seatRow(seat));
         rows.rows.push_back(worldInformation(gameFigures()));
         options.rows.push_back(wayTo(Node::MULTIPL149, "mail", ScreenName::showGameMultiplayerOnlineMessagesLobby));
-        options.rows.back().count = state.totalMessagesShow;
+        options.rows.back().count = game.totalMessagesShow;
         if (due_ != Due::Nothing) return;
         if (Multiplayer::checkForDrawOption())
             options.rows.push_back(wayTo(Node::GAMEUPDATE1392, "heart-handshake", ScreenName::popMultiplayerCallDraw));
@@ -210,11 +210,11 @@ private:
 
     Row seatRow(int seat)
     {
-        const Seat& player = state.seat[seat];
+        const Seat& player = game.seat[seat];
         Row row = seatedPlayer(seat, kLobby);
         if (player.playerID < 1) return row;
 
-        const bool own = seat == Multiplayer::ownSeat(), hasTurn = seat == state.playerTurn && due_ == Due::Nothing;
+        const bool own = seat == Multiplayer::ownSeat(), hasTurn = seat == game.playerTurn && due_ == Due::Nothing;
         Node status = Node::MULTIPL133;
         row.light = Light::Orange;
         if (!plays(seat)) {
@@ -241,7 +241,7 @@ private:
     void startPlay()
     {
         if (!mayPlay() || waiting()) return;
-        state.forgetChoices();
+        game.forgetChoices();
         switchScreen(ScreenName::popEnterGameMessage);
     }
 
@@ -264,7 +264,7 @@ protected:
         message.text = question;
         const auto report = [this, status, then] {
             const int conquests = Multiplayer::getEndGamePlayerData(Multiplayer::ownSeat()).playerConquests;
-            ask(Online::reportStatus(state.world.worldID, state.uID, status, conquests), [then](Done) { then(); });
+            ask(Online::reportStatus(game.world.worldID, game.uID, status, conquests), [then](Done) { then(); });
         };
         askYesOrNo(report, ButtonLook::Danger);
     }
@@ -273,7 +273,7 @@ protected:
     void goBack() override
     {
         if (waiting())
-            continueWorld(state.world.worldID);
+            continueWorld(game.world.worldID);
         else
             switchScreen(kLobby, Sounding::GoesOn);
     }
@@ -290,7 +290,7 @@ class popMultiplayerCallDraw : public EndOwnGame {
     void refresh() override
     {
         offer(shown(Node::GAMEUPDATE1393, Node::GAMEUPDATE1394), SeatStatus::kDraw, [] {
-            for (Seat& seat : state.seat) seat.playerStatus = SeatStatus::kDraw;
+            for (Seat& seat : game.seat) seat.playerStatus = SeatStatus::kDraw;
             showStandings();
         });
     }
@@ -307,7 +307,7 @@ const ScreenOf<popMultiplayerCallDraw> knownDraw{ScreenName::popMultiplayerCallD
 void continueWorld(int worldID)
 {
     Online::resetWorldParameters();
-    state.world.worldID = worldID;
+    game.world.worldID = worldID;
     screenNamed<Lobby>(kLobby).enter(Lobby::Due::Download);
 }
 

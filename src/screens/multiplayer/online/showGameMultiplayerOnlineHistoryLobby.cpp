@@ -10,7 +10,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 /// What a won world of so many players earns.
 constexpr struct {
@@ -20,13 +20,13 @@ constexpr struct {
 
 void grantAchievement(const WorldRecord& world)
 {
-    if (Multiplayer::resultIn(world, state.uID) != SeatStatus::kWinner) return;
+    if (Multiplayer::resultIn(world, game.uID) != SeatStatus::kWinner) return;
     for (const auto [players, achievement] : kAchievements) {
         if (world.playersTotal != players) continue;
-        if (state.db->checkAchievementsTable() == 0) state.addAchievementsTbl(state.uID);
-        state.getAchievementsInformation();
-        if (std::exchange(state.achievement[achievement], 1) != 0) continue;
-        state.updateAchievementsInformation();
+        if (game.db->checkAchievementsTable() == 0) game.addAchievementsTbl(game.uID);
+        game.getAchievementsInformation();
+        if (std::exchange(game.achievement[achievement], 1) != 0) continue;
+        game.updateAchievementsInformation();
         machine().games->signIn([number = achievement] { machine().games->report(number); });
     }
 }
@@ -64,7 +64,7 @@ private:
 
     Row rowOf(const WorldRecord& world) override
     {
-        const int result = Multiplayer::resultIn(world, state.uID);
+        const int result = Multiplayer::resultIn(world, game.uID);
         Row row = worldRow(world, {{std::to_string(world.worldLastTurnNum), shown(Node::MULTIPL137)}});
         row.text = shown(row.text, "-", Multiplayer::getFinalGameStatusText(result));
         row.detail = shown(listed({labelled(Node::MULTIPL214, world.playersTotal), row.detail}));

@@ -8,7 +8,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 int selectedReceiverID = 0;
 int mCountrySelectReceiver = 0;
@@ -16,11 +16,11 @@ ScreenName messageScreenReturn = ScreenName::showGameMultiplayerOnlineGameLobby;
 
 /// A ready-made message to another player of the world.
 class showGameMultiplayerOnlineMessageSend : public OnlineScreen<MessageComposer> {
-    void refresh() override { showDraft(mCountrySelectReceiver, state.selectedMessage, state.selectedCountry); }
+    void refresh() override { showDraft(mCountrySelectReceiver, game.selectedMessage, game.selectedCountry); }
 
     void sendNewMessage() override
     {
-        ask(Online::sendMessage(state.world.worldID, selectedReceiverID, state.selectedMessage, state.selectedCountry),
+        ask(Online::sendMessage(game.world.worldID, selectedReceiverID, game.selectedMessage, game.selectedCountry),
             [](Done) {
                 flagsOf(messageScreenReturn).updateData = true;
                 showMessageSent(messageScreenReturn);
@@ -36,13 +36,12 @@ void address(int playerID, int country, ScreenName returnTo)
     selectedReceiverID = playerID;
     mCountrySelectReceiver = country;
     messageScreenReturn = returnTo;
-    state.selectedMessage = state.selectedCountry = 0;
+    game.selectedMessage = game.selectedCountry = 0;
 }
 
 const ScreenOf<showGameMultiplayerOnlineMessageSend> known{
-    ScreenName::showGameMultiplayerOnlineMessageSend, [] {
-        address(state.seat[2].playerID, state.seat[2].countrySelect, ScreenName::showGameMultiplayerOnlineGameLobby);
-    }};
+    ScreenName::showGameMultiplayerOnlineMessageSend,
+    [] { address(game.seat[2].playerID, game.seat[2].countrySelect, ScreenName::showGameMultiplayerOnlineGameLobby); }};
 
 }  // namespace
 

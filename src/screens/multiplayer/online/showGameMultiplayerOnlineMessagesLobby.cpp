@@ -9,7 +9,7 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 ListFilter filter{
     .list = ScreenName::showGameMultiplayerOnlineMessagesLobby,
@@ -38,7 +38,7 @@ public:
 private:
     Request<Page<TblMultiplayerMessages>> filtered(int by, int number) override
     {
-        return Online::messages(state.world.worldID, by, number);
+        return Online::messages(game.world.worldID, by, number);
     }
 
     void describe() override
@@ -66,7 +66,7 @@ private:
     void showProfile(OnlinePlayer player) const
     {
         if (const int seat = Multiplayer::seatOf(player.playerID))
-            player.playerAreFriends = state.seat[seat].playerAreFriends;
+            player.playerAreFriends = game.seat[seat].playerAreFriends;
         showPlayerInfo(player, name());
     }
 };

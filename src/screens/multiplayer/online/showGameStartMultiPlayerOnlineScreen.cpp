@@ -11,17 +11,17 @@
 
 namespace {
 
-CV_Handler& state = *CV_Handler::Instance;
+CV_Handler& game = *CV_Handler::Instance;
 
 /// The entrance to online play, where the player is signed in.
 class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
     void opened() override
     {
-        state.typeOfGamePlaying = GameType::kOnline;
-        state.db->emptyPlayersData();  // each world brings its game from the server
-        state.updateMapUI = true;
+        game.typeOfGamePlaying = GameType::kOnline;
+        game.db->emptyPlayersData();  // each world brings its game from the server
+        game.updateMapUI = true;
         SoundManager::loop(Tune::OnlineStart);
-        if (state.signedIn) return checkVersion();
+        if (game.signedIn) return checkVersion();
         ask(Online::signIn(), [this](Done) {
             reload();
             checkVersion();
@@ -53,14 +53,14 @@ class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
             {.text = shown(Node::BACK), .icon = "arrow-left", .onPick = back.onClick}};
         entries.rows.front().chosen = true;
 
-        totals.text = shown(labelled(Node::MULTIPL208, Functions::getFormatedAmount(state.totalPlayersInGame)), "\n",
-                            labelled(Node::MULTIPL196, Functions::getFormatedAmount(state.totalActiveGames)));
-        totals.visible = state.totalPlayersInGame > 0 && state.totalActiveGames > 0;
+        totals.text = shown(labelled(Node::MULTIPL208, Functions::getFormatedAmount(game.totalPlayersInGame)), "\n",
+                            labelled(Node::MULTIPL196, Functions::getFormatedAmount(game.totalActiveGames)));
+        totals.visible = game.totalPlayersInGame > 0 && game.totalActiveGames > 0;
     }
 
     static Row entry(const Piece& words, const char* icon, Action<> open)
     {
-        return {.text = shown(words), .icon = icon, .possible = state.signedIn, .onPick = std::move(open)};
+        return {.text = shown(words), .icon = icon, .possible = game.signedIn, .onPick = std::move(open)};
     }
 
     ScreenName screenAfter(const RequestOutcome&) const override { return ScreenName::showGameStartScreen; }
