@@ -1,7 +1,6 @@
 #include "screens/diplomacy/DiplomacyList.h"
 
 #include "screens/RegionFilter.h"
-#include "screens/setup/CountryPicker.h"
 #include "state/CV_Handler.h"
 
 namespace {
@@ -33,7 +32,7 @@ void DiplomacyList::chooseRegion()
 void DiplomacyList::searchCountry()
 {
     game.diplomacyCountryID = 0;
-    game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Diplomacy);
+    game.selectScreenForCountryID = PickCountryFor::Diplomacy;
     switchScreen(ScreenName::popSearchCountry);
 }
 

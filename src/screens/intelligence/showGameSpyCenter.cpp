@@ -5,7 +5,6 @@
 #include "screens/intelligence/Orders.h"
 #include "screens/intelligence/showGameSpyCenterResults.h"
 #include "screens/military/showGameWarRoomBordersUAV.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 
@@ -17,7 +16,7 @@ CV_Handler& game = *CV_Handler::Instance;
 class showGameSpyCenter : public FormScreen {
     void opened() override
     {
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::SpyMission);
+        game.selectScreenForCountryID = PickCountryFor::SpyMission;
         SoundManager::loop(Tune::SpyRoom);
     }
 

@@ -2,7 +2,6 @@
 #include "screens/Money.h"
 #include "screens/intelligence/Orders.h"
 #include "screens/intelligence/Resolutions.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -19,7 +18,7 @@ class showGameUnitedNations : public FormScreen {
     void opened() override
     {
         if (game.db->checkUNResolutionsIfVote() > 0) return switchScreen(ScreenName::showGameUnitedNationsList);
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Resolution);
+        game.selectScreenForCountryID = PickCountryFor::Resolution;
         Resolutions::playSound(Resolutions::kAssembly);
     }
 

@@ -3,7 +3,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/military/ForcePanels.h"
 #include "screens/military/WarRoom.h"
-#include "screens/setup/CountryPicker.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "state/RelationsValue.h"
@@ -104,7 +103,7 @@ class showGameWarRoom : public FormScreen {
     void opened() override
     {
         WarRoom::playCue();
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::WarOperation);
+        game.selectScreenForCountryID = PickCountryFor::WarOperation;
     }
 
     void refresh() override

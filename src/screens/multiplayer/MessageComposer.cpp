@@ -1,7 +1,6 @@
 #include "screens/multiplayer/MessageComposer.h"
 
 #include "screens/SoundManager.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "world/Map.h"
@@ -20,7 +19,7 @@ std::string messageWords(int message, int country)
 
 void MessageComposer::opened()
 {
-    CV_Handler::Instance->selectScreenForCountryID = static_cast<int>(PickCountryFor::Message);
+    CV_Handler::Instance->selectScreenForCountryID = PickCountryFor::Message;
     SoundManager::loop(Tune::Writing);
 }
 

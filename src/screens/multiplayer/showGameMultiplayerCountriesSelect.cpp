@@ -1,6 +1,5 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
@@ -15,7 +14,7 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
     void opened() override
     {
         game.typeOfGamePlaying = GameType::kHotSeat;
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        game.selectScreenForCountryID = PickCountryFor::Seat;
         SoundManager::loop(Tune::Planning);
     }
 

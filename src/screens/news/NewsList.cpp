@@ -5,6 +5,7 @@
 #include "screens/SoundManager.h"
 #include "screens/news/Animations.h"
 #include "screens/news/News.h"
+#include "screens/setup/CountryPicker.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "world/Map.h"
@@ -106,6 +107,6 @@ bool NewsByRegion::isListed(int country)
 
 void NewsByRegion::searchCountry()
 {
-    game.selectScreenForCountryID = static_cast<int>(picker_);
+    game.selectScreenForCountryID = picker_;
     switchScreen(ScreenName::popSearchCountry);
 }

@@ -2,7 +2,7 @@
 
 #include "localisation/Node.h"
 #include "screens/ScreenKinds.h"
-#include "screens/setup/CountryPicker.h"
+#include "state/central/ScreenState.h"
 
 /// What happened in the last month, a row for each thing. Without news the list says so, with a clip and its sound.
 class NewsList : public ListScreen {

@@ -105,7 +105,7 @@ std::vector<int> found(CV_Handler& game)
 
 std::vector<int> countriesToPick(CV_Handler& game)
 {
-    const auto what = static_cast<PickCountryFor>(game.selectScreenForCountryID);
+    const auto what = game.selectScreenForCountryID;
     if (what > PickCountryFor::Seat) {
         game.getPlayingCountryData();
         game.getPlayerRelationDataX(game.X.PlayerID);
@@ -132,7 +132,7 @@ std::vector<int> countriesToPick(CV_Handler& game)
 ScreenName pickerReturn(const CV_Handler& game)
 {
     const bool online = game.typeOfGamePlaying == GameType::kOnline;
-    switch (static_cast<PickCountryFor>(game.selectScreenForCountryID)) {
+    switch (game.selectScreenForCountryID) {
     case PickCountryFor::OwnGame: return ScreenName::showGameStartNewSinglePlayer;
     case PickCountryFor::Seat:
         return online ? ScreenName::showGameMultiplayerOnlineCountriesSelect

@@ -6,20 +6,6 @@
 
 class CV_Handler;
 
-/// What a country is picked for. Whoever opens the picker has put it into `selectScreenForCountryID`.
-enum class PickCountryFor {
-    Nothing,
-    OwnGame,
-    Seat,  ///< `playerIDSelect`, of a hot-seat or online game
-    SpyMission,
-    WarOperation,
-    Resolution,
-    Diplomacy,  ///< this and the next two among those that a search has found
-    EconomyNews,
-    RelationsNews,
-    Message
-};
-
 /// The countries that there are to pick from, by id.
 std::vector<int> countriesToPick(CV_Handler& game);
 

@@ -16,7 +16,7 @@ constexpr std::size_t kLongList = 40;
 
 CV_Handler& game = *CV_Handler::Instance;
 
-PickCountryFor what() { return static_cast<PickCountryFor>(game.selectScreenForCountryID); }
+PickCountryFor what() { return game.selectScreenForCountryID; }
 
 bool forNews() { return what() == PickCountryFor::EconomyNews || what() == PickCountryFor::RelationsNews; }
 
@@ -108,7 +108,7 @@ class menuSelectCountry : public CountryGrid {
     void goBack() override { switchScreen(pickerReturn(game), Sounding::GoesOn); }
 };
 
-const ScreenOf<menuSelectCountry> known{
-    ScreenName::menuSelectCountry, [] { game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame); }};
+const ScreenOf<menuSelectCountry> known{ScreenName::menuSelectCountry,
+                                        [] { game.selectScreenForCountryID = PickCountryFor::OwnGame; }};
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/setup/SetUpForm.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
@@ -17,7 +16,7 @@ class showGameStartNewMultiplayer : public FormScreen {
     {
         if (std::exchange(isNew_, false)) game.gameScenario = game.selectedDifficultyDone = 0;
         game.typeOfGamePlaying = GameType::kHotSeat;
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        game.selectScreenForCountryID = PickCountryFor::Seat;
         if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
         game.getSandboxInformation();
         SoundManager::loop(Tune::NewHotSeatGame);

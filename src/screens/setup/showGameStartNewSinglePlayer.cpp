@@ -1,6 +1,5 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/setup/SandboxValues.h"
 #include "screens/setup/SetUpForm.h"
 #include "screens/shell/popErrorShow.h"
@@ -27,7 +26,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
         // Games of several people leave a number here that is no country.
         if (game.selectedCountryDone < 0 || game.selectedCountryDone > kCountries) game.selectedCountryDone = 0;
         game.typeOfGamePlaying = GameType::kSinglePlayer;
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
+        game.selectScreenForCountryID = PickCountryFor::OwnGame;
         if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
         game.getSandboxInformation();
         SoundManager::loop(Tune::NewGame);

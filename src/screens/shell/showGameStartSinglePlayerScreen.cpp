@@ -1,7 +1,6 @@
 #include "screens/shell/showGameStartSinglePlayerScreen.h"
 
 #include "screens/ScreenKinds.h"
-#include "screens/setup/CountryPicker.h"
 #include "screens/shell/CommunityLinks.h"
 #include "screens/shell/PassTurn.h"
 #include "screens/shell/popLoadGame.h"
@@ -63,7 +62,7 @@ const ScreenOf<showGameStartSinglePlayerScreen> known{ScreenName::showGameStartS
 void chooseNewSinglePlayerGame()
 {
     game.typeOfGamePlaying = GameType::kSinglePlayer;
-    game.selectScreenForCountryID = static_cast<int>(PickCountryFor::OwnGame);
+    game.selectScreenForCountryID = PickCountryFor::OwnGame;
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
     game.db->emptyPlayersData();

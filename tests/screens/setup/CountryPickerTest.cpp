@@ -26,13 +26,13 @@ protected:
 
     std::vector<int> toPick(PickCountryFor what)
     {
-        game.selectScreenForCountryID = static_cast<int>(what);
+        game.selectScreenForCountryID = what;
         return countriesToPick(game);
     }
 
     void open(PickCountryFor what)
     {
-        game.selectScreenForCountryID = static_cast<int>(what);
+        game.selectScreenForCountryID = what;
         TouchScreen::open(ScreenName::menuSelectCountry);
     }
 };
@@ -168,7 +168,7 @@ TEST_F(CountryPicker, FindsCountriesByAPartOfTheirNameInEveryLanguage)
                           Case{kGerman, "deutsch", 1}, Case{kGerman, "agypt", 1}, Case{kEnglish, "atlantis", 0}}) {
         SCOPED_TRACE(c.typed);
         SaveManager::PlayerSettings().langID = c.language;
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::RelationsNews);
+        game.selectScreenForCountryID = PickCountryFor::RelationsNews;
         TouchScreen::open(ScreenName::popSearchCountry);
         auto& popup = dynamic_cast<Popup&>(*screens.current());
         popup.fields.front().type(c.typed);

@@ -5,7 +5,6 @@
 #include "screens/multiplayer/OnlineScreen.h"
 #include "screens/multiplayer/online/WorldRows.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
-#include "screens/setup/CountryPicker.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "world/Map.h"
@@ -39,7 +38,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
     void opened() override
     {
         game.typeOfGamePlaying = GameType::kOnline;
-        game.selectScreenForCountryID = static_cast<int>(PickCountryFor::Seat);
+        game.selectScreenForCountryID = PickCountryFor::Seat;
         SoundManager::loop(Tune::Planning);
         looksLeft_ = kMostLooks;
         untilLook_ = kSecondsBetweenLooks;
