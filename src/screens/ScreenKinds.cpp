@@ -118,6 +118,8 @@ Widgets Popup::widgets()
                                        {"fields", &fields},   {"no", &no},       {"yes", &yes}};
 }
 
+Button Popup::closeButton() const { return {.text = shown(Node::close), .onClick = back.onClick}; }
+
 void Popup::askYesOrNo(Action<> onYes, ButtonLook look)
 {
     no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick};

@@ -168,6 +168,9 @@ public:
     Button yes{.look = ButtonLook::Main};  ///< danger when it destroys something
 
 protected:
+    /// Leads back.
+    Button closeButton() const;
+
     /// Makes it a question. No leads back.
     void askYesOrNo(Action<> onYes, ButtonLook look = ButtonLook::Main);
 };

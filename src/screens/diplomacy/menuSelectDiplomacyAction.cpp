@@ -113,7 +113,7 @@ class menuSelectDiplomacyAction : public ChoiceMenu {
         const bool zombies = Map::checkZombie(target);
         title.text = zombies ? shown(Node::GAMEDETX286, Node::new_update38)
                              : shown(labelled(Node::relations, Map::CountryText(target)));
-        subtitle.text = shown(labelled(Node::money, money(game.X.Money)));
+        subtitle.text = shown(moneyLine(game.X.Money));
 
         choices.rows.clear();
         for (const Offer& offer : kOffers) {

@@ -62,7 +62,7 @@ class popMilitaryAssistance : public Popup {
                 message.visible = sent_ = false;
             };
         }
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::send);
         yes.onClick = [this, player = game.X.PlayerID, target = game.DCountryID] { SubmitData(player, target); };
     }

@@ -19,10 +19,8 @@ class popOptionInformation : public Popup {
         picture.picture = help.picture;
         title.text = help.title;
         message.text = help.message;
-        const Button close{.text = shown(Node::close), .onClick = [this] { goBack(); }};
-        no = close;
+        no = yes = closeButton();
         no.visible = static_cast<bool>(selectOption);
-        yes = close;
         yes.look = ButtonLook::Main;
         if (!selectOption) return;
         yes.text = shown(asksToConfirm ? Node::MULTIPL93 : Node::select);

@@ -61,8 +61,7 @@ class showGameDiplomacy : public ListScreen {
     {
         const bool own = viewed_ == player_, region = RegionFilter::isRegion(game.selectedRegionDone);
         title.text = shown(Node::relations);
-        subtitle.text = shown(own ? labelled(Node::money, money(game.X.Money))
-                                  : labelled(Node::GAMEBUTTON4, Map::CountryText(viewed_)));
+        subtitle.text = shown(own ? moneyLine(game.X.Money) : labelled(Node::GAMEBUTTON4, Map::CountryText(viewed_)));
         outline.country = viewed_;
         leader = {.picture = leaderPicture(viewed_), .visible = !own};
         options.rows = {{.text = shown(Node::money_unlimited_2),

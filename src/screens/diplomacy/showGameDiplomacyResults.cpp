@@ -35,7 +35,7 @@ class showGameDiplomacyResults : public ReportScreen {
         relation.text = shown(
             labelled(Map::CountryText(target), Diplomacy::DiplomacyLevelText(relationOf(game.X.PlayerID, target))));
         title.text = shown(Map::CountryText(game.X.PlayerID));
-        subtitle.text = shown(labelled(Node::money, money(game.X.Money)));
+        subtitle.text = shown(moneyLine(game.X.Money));
         tell(shown(News::relationsResult(latest)));
         sides.rows.clear();
         for (const int side : {latest.RPlayerIDX, target}) {

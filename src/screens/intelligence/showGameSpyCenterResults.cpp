@@ -2,6 +2,7 @@
 
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
+#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/intelligence/IntelligenceReports.h"
 #include "screens/news/Animations.h"
@@ -51,8 +52,7 @@ class showGameSpyCenterResults : public ReportListScreen {
 public:
     static void take(const Report& report)
     {
-        Screen& screen = Screens::running().get(ScreenName::showGameSpyCenterResults);
-        static_cast<showGameSpyCenterResults&>(screen).report_ = report;
+        screenNamed<showGameSpyCenterResults>(ScreenName::showGameSpyCenterResults).report_ = report;
     }
 
 private:

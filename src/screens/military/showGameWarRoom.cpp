@@ -137,11 +137,8 @@ class showGameWarRoom : public FormScreen {
                                     .onPick = [type = window.type] { WarRoom::open(type); },
                                     .spoken = shown(labelled(Node::new_update23, window.name))});
         }
-        options.rows.push_back({.text = shown(Node::GAMEUPDATE1009),
-                                .icon = "military-rank",
-                                .onPick = opens(ScreenName::showGameWarRoomGenerals)});
-        options.rows.push_back(
-            {.text = shown(Node::borders), .icon = "fence", .onPick = opens(ScreenName::showGameWarRoomBorders)});
+        options.rows.push_back(wayTo(Node::GAMEUPDATE1009, "military-rank", ScreenName::showGameWarRoomGenerals));
+        options.rows.push_back(wayTo(Node::borders, "fence", ScreenName::showGameWarRoomBorders));
     }
 
     void goBack() override { switchScreen(ScreenName::menuSelectMain); }

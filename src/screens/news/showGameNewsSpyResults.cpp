@@ -38,9 +38,8 @@ class showGameNewsSpyResults : public ReportScreen {
         tell(shown(what.empty() ? more : what + '\n' + more));  // some missions have no headline of their own
         if (Spy::foundNoRebels(report_)) tell(shown(Node::noRebels));
         if (!investigation_.empty()) story.text += "\n\n" + shown(investigation_);
-        options.rows = {
-            {.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},
-            {.text = shown(Node::news), .icon = "news", .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
+        options.rows = {{.text = shown(Node::spy_news_title), .icon = "list", .onPick = back.onClick},
+                        wayTo(Node::news, "news", ScreenName::menuSelectNews)};
         main.text = shown(Node::new_update5);
         main.icon = "search";
         main.visible = canInvestigate_;

@@ -24,9 +24,8 @@ class showGameNewsWarResults : public BattleReport {
     {
         tellBattle(report_, Reader::World);
         subtitle.text = dateLine();
-        options.rows = {
-            {.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
-            {.text = shown(Node::news), .icon = "news", .onPick = [] { switchScreen(ScreenName::menuSelectNews); }}};
+        options.rows = {{.text = shown(Node::war_news_title), .icon = "list", .onPick = back.onClick},
+                        wayTo(Node::news, "news", ScreenName::menuSelectNews)};
     }
 
     void goBack() override { switchScreen(ScreenName::showGameNewsWar); }

@@ -80,7 +80,7 @@ class popSetCustomScenarioName : public Popup {
         title.text = shown(Node::GAMEUPDATE1566);
         message.text = shown(Node::GAMEUPDATE1568);
         fields.front().hint = fields.front().spoken = shown(Node::GAMEUPDATE1567);
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1569);
         yes.onClick = [this] { save(); };
     }

@@ -14,7 +14,7 @@ class popSetAllianceName : public Popup {
         message.text = shown(Node::GAMEUPDATE1530);
         name.hint = name.spoken = shown(Node::GAMEUPDATE1521);
         name.onChange = [this](const std::string&) { reload(); };
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1275);
         yes.possible = name.text.find(',') == std::string::npos;
         name.refused = yes.possible ? "" : message.text;

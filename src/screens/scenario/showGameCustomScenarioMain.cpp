@@ -19,10 +19,10 @@ class showGameCustomScenarioMain : public GroupCards {
     {
         title.text = shown(Node::GAMEUPDATE1513);
         subtitle.text = shown(Node::GAMEUPDATE1555);
-        choices.rows = {
-            wayTo(ScreenName::showGameAllianceMain, Node::MULTIPL16, Node::GAMEUPDATE1557, "relations_show_alliances"),
-            wayTo(ScreenName::showGameCustomScenarioRelationsMain, Node::GAMEBUTTON4, Node::GAMEUPDATE1556,
-                  "relations_show_status")};
+        choices.rows = {editorCard(ScreenName::showGameAllianceMain, Node::MULTIPL16, Node::GAMEUPDATE1557,
+                                   "relations_show_alliances"),
+                        editorCard(ScreenName::showGameCustomScenarioRelationsMain, Node::GAMEBUTTON4,
+                                   Node::GAMEUPDATE1556, "relations_show_status")};
         options.rows = {{.text = shown(Node::GAMEUPDATE1571), .icon = "folder-open", .onPick = [] {
                              switchScreen(ScreenName::menuSelectCustomScenarioLoad);
                          }}};
@@ -30,7 +30,7 @@ class showGameCustomScenarioMain : public GroupCards {
         sumUp();
     }
 
-    static Row wayTo(ScreenName editor, Node name, Node purpose, const char* picture)
+    static Row editorCard(ScreenName editor, Node name, Node purpose, const char* picture)
     {
         return {.text = shown(name), .detail = shown(purpose), .picture = picture, .onPick = [editor] {
                     game.customScenarioChange = 0;

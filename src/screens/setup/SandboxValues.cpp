@@ -2,6 +2,7 @@
 
 #include "screens/Screen.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 
 #include <algorithm>
 
@@ -60,6 +61,13 @@ const std::vector<SandboxValue>& sandboxValues()
          .labelInMenu = true},
     };
     return values;
+}
+
+void needSandboxValues()
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
+    game.getSandboxInformation();
 }
 
 Row SandboxValue::formRow() const

@@ -33,3 +33,6 @@ public:
 
 /// By their place, from 1 on.
 const std::vector<SandboxValue>& sandboxValues();
+
+/// Has them at hand in `custom`; where none are stored yet, it stores those at hand.
+void needSandboxValues();

@@ -18,7 +18,7 @@ class popSearchCountry : public Popup {
         fields.front().hint = title.text;
         fields.front().spoken = title.text;
         fields.front().onChange = [this](const std::string&) { fields.front().refused.clear(); };
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::MULTIPL158);
         yes.onClick = [this] { search(fields.front().text); };
     }

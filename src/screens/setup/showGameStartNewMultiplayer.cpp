@@ -1,5 +1,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/setup/SandboxValues.h"
 #include "screens/setup/SetUpForm.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
@@ -17,8 +18,7 @@ class showGameStartNewMultiplayer : public FormScreen {
         if (std::exchange(isNew_, false)) game.gameScenario = game.selectedDifficultyDone = 0;
         game.typeOfGamePlaying = GameType::kHotSeat;
         game.selectScreenForCountryID = PickCountryFor::Seat;
-        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
-        game.getSandboxInformation();
+        needSandboxValues();
         SoundManager::loop(Tune::NewHotSeatGame);
     }
 

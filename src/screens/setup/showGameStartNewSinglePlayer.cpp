@@ -27,8 +27,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
         if (game.selectedCountryDone < 0 || game.selectedCountryDone > kCountries) game.selectedCountryDone = 0;
         game.typeOfGamePlaying = GameType::kSinglePlayer;
         game.selectScreenForCountryID = PickCountryFor::OwnGame;
-        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
-        game.getSandboxInformation();
+        needSandboxValues();
         SoundManager::loop(Tune::NewGame);
     }
 

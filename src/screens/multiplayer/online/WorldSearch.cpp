@@ -11,17 +11,15 @@ class menuSelectMultiplayerSearchWorldsOptions : public ChoiceMenu {
     void refresh() override
     {
         using enum ScreenName;
-        const auto by = [](Node criterion, const char* icon, ScreenName value) {
-            return Row{.text = shown(criterion), .icon = icon, .onPick = [value] { switchScreen(value); }};
-        };
+
         title.text = shown(Node::MULTIPL158, Node::GAMEUPDATE1308);
         choices.rows = {{.text = shown(Node::MULTIPL79), .icon = "world", .onPick = [] { showFoundWorlds(); }},
-                        by(Node::MULTIPL153, "hash", popMultiplayerSearchByWorldID),
-                        by(Node::GAMEUPDATE1318, "user-search", popMultiplayerSearchWorldByPlayerID),
-                        by(Node::MULTIPL155, "users", menuSelectHumanSelection),
-                        by(Node::GAMEUPDATE1319, "map", menuSelectScenario),
-                        by(Node::MULTIPL156, "clock", menuSelectMultiplayerTurnTime),
-                        by(Node::GAMEUPDATE1320, "trophy", menuSelectMultiplayerWinConditions)};
+                        wayTo(Node::MULTIPL153, "hash", popMultiplayerSearchByWorldID),
+                        wayTo(Node::GAMEUPDATE1318, "user-search", popMultiplayerSearchWorldByPlayerID),
+                        wayTo(Node::MULTIPL155, "users", menuSelectHumanSelection),
+                        wayTo(Node::GAMEUPDATE1319, "map", menuSelectScenario),
+                        wayTo(Node::MULTIPL156, "clock", menuSelectMultiplayerTurnTime),
+                        wayTo(Node::GAMEUPDATE1320, "trophy", menuSelectMultiplayerWinConditions)};
     }
 
     void goBack() override { backToWorlds(); }
@@ -39,7 +37,7 @@ class SearchByID : public Popup {
         message.text = shown(criterion);
         field.hint = field.spoken = shown(hint);
         field.onChange = [this](const std::string&) { reload(); };
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         const int id = numberIn<int>(field.text).value_or(0);
         yes.text = shown(Node::MULTIPL158);
         yes.possible = id > 0;

@@ -24,7 +24,7 @@ class popMultiplayerContactAllow : public OnlineScreen<Popup> {
         message.text = shown(Node::GAMEUPDATE1382);
         fields.front().hint = shown(Node::accountdata7);
         fields.front().spoken = shown(Node::MULTIPL211);
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1383);
         yes.onClick = [this] { send(); };
     }

@@ -36,8 +36,7 @@ private:
     void opened() override
     {
         game.typeOfGamePlaying = GameType::kOnline;
-        if (game.db->checkForSandbox() == 0) game.addSandBoxInformation();
-        game.getSandboxInformation();
+        needSandboxValues();
         SoundManager::loop(Tune::NewWorld);
     }
 
@@ -165,7 +164,7 @@ class popMultiplayerSetWorldPassword : public Popup {
         title.text = shown(Node::MULTIPL14);
         message.text = shown(Node::MULTIPL43, "\n", Node::GAMEUPDATE1292);
         fields.front().hint = fields.front().spoken = shown(Node::accountdata8);
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1275);
         yes.onClick = [this] {
             if (fields.front().text != " ") form().enterWorldPassword = fields.front().text;

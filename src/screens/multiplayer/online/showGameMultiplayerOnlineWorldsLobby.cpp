@@ -35,7 +35,7 @@ private:
         title.text = shown(Node::MULTIPL14);
         message.text = shown(Node::MULTIPL20);
         fields.front().hint = fields.front().spoken = shown(Node::accountdata8);
-        no = {.text = shown(Node::close), .onClick = back.onClick};
+        no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1323);
         yes.onClick = [this] { ask(Online::joinWorld(worldID, fields.front().text), showSeats); };
     }
