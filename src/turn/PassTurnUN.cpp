@@ -71,10 +71,8 @@ void resolutionsAge()
 bool isProtected(int target)
 {
     constexpr int kMayBeFreed = 19;
-    const Scenario* scenario = worldData().scenario(game.gameScenario);
-    if (!scenario || (target > kOwned && scenario->number == kMayBeFreed)) return false;
-    const int country = countryOf(target);
-    return std::find(scenario->owned.begin(), scenario->owned.end(), country) != scenario->owned.end();
+    if (target > kOwned && game.gameScenario == kMayBeFreed) return false;
+    return Map::isGivenAway(countryOf(target));
 }
 
 /// The country to talk about, and 1000 more for one that is to be freed. 0 for none.

@@ -121,3 +121,9 @@ int Map::checkIfCanDecreaseRelations(int RelationsStatus, int decreaseBy)
     if (RelationsStatus == kHostile) return decreaseBy >= 2 ? 2 : 1;
     return decreaseBy;
 }
+
+bool Map::isGivenAway(int country)
+{
+    const Scenario* const scenario = worldData().scenario(game.gameScenario);
+    return scenario && scenario->givesAway(country);
+}

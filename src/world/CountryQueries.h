@@ -28,6 +28,9 @@ bool checkIfNoSeaX(int TargetCountry);  // landlocked, and independent by X's ro
 bool checkIfIsland(int TargetCountry);
 bool checkZombie(int targetCountry);
 
+/// The scenario of the game has given it to another country, so it plays no part of its own.
+bool isGivenAway(int country);
+
 /// The relations value of what a country owns.
 constexpr int ConquerCountry(int CountryID) { return RelationsValue::kOwned + CountryID; }
 

@@ -127,7 +127,7 @@ Verdict Server::reload(const Call& call)
 Verdict Server::selectCountry(const Call& call)
 {
     const int country = call.number("selectedCountry");
-    if (!waitsWithCaller(call) || country < 1 || country > kCountries) return 2;
+    if (!waitsWithCaller(call) || !isCountry(country)) return 2;
     const auto takenByOther = [&](const Chair& seat) {
         return seat.country == country && seat.player != call.caller.id;
     };

@@ -38,7 +38,7 @@ CountryOutlineItem::CountryOutlineItem(QQuickItem* parent) : QQuickPaintedItem(p
 
 void CountryOutlineItem::paint(QPainter* painter)
 {
-    if (country_ < 1 || country_ > kCountries) return;
+    if (!isCountry(country_)) return;
     const std::vector<QPolygonF> polygons = heartland(usualOutlines()[country_]);
     QRectF box;
     for (const QPolygonF& polygon : polygons) box |= polygon.boundingRect();

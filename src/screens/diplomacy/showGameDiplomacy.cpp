@@ -82,11 +82,10 @@ class showGameDiplomacy : public ListScreen {
 
     void fillRows()
     {
-        const Scenario* const scenario = worldData().scenario(game.gameScenario);
         std::vector<int> countries;
         for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
             const int country = region->countryID;
-            if (country == viewed_ || (scenario && scenario->givesAway(country))) continue;
+            if (country == viewed_ || Map::isGivenAway(country)) continue;
             if (passesFilter(country, relationOf(viewed_, country))) countries.push_back(country);
         }
         rows.rows = countryRows(countries);

@@ -15,7 +15,7 @@ void selectWeaponSupplier(int supplierID)
 int chosenSupplier()
 {
     const int supplier = CV_Handler::Instance->weapons.SupplierID;
-    return (supplier >= 1 && supplier <= kCountries) || supplier == kBlackMarket ? supplier : kOwnIndustry;
+    return isCountry(supplier) || supplier == kBlackMarket ? supplier : kOwnIndustry;
 }
 
 std::string weaponName(const ArmsTrade::Offer& offer)

@@ -77,7 +77,7 @@ Row targetCard(int player)
     if (const War::Operation* operation = War::operationOf(choice.selectedMission);
         operation && !operation->needsTarget())
         target = player;
-    if (target >= 1 && target <= kCountries) {
+    if (isCountry(target)) {
         card.text = shown(Map::CountryText(target));
         card.picture = Map::CountryImageSprite(target);
         card.tone = Tone::Plain;

@@ -8,6 +8,7 @@
 #include "state/Database.h"
 #include "turn/Income.h"
 #include "turn/PassTurnFunctions.h"
+#include "world/CountryQueries.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
 
@@ -28,12 +29,11 @@ class showGameEconomy : public TableScreen {
     void rebuild() override
     {
         const Income income = nextMonth();
-        const Scenario* const scenario = worldData().scenario(game.gameScenario);
         rows.rows.clear();
         if (game.selectedRegionDone == RegionFilter::kNotChosen) rows.rows = RegionFilter::choices(show);
         for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
             const int country = region->countryID;
-            if (scenario && scenario->givesAway(country)) continue;
+            if (Map::isGivenAway(country)) continue;
             const int relation = game.relationsX.ID[country];
             const int profit = Economy::CalcTradeProfits(income.people, game.X.TechEducation, game.X.TechBanks,
                                                          game.X.PlayerID, country, relation);

@@ -5,6 +5,7 @@
 #include "screens/SoundManager.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "world/CountryQueries.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
 
@@ -24,10 +25,9 @@ class showGameRanksAndPower : public TableScreen {
     {
         rows.rows.clear();
         game.getPlayingCountryData();
-        const Scenario* const scenario = worldData().scenario(game.gameScenario);
         for (const auto& power : game.db->getPowerList()) {
             const int country = power->PPlayerID;
-            if (scenario && scenario->givesAway(country)) continue;
+            if (Map::isGivenAway(country)) continue;
             rows.rows.push_back({.text = shown(Map::CountryText(country)),
                                  .picture = Map::CountryLeaderImageSprite(country),
                                  .colour = hexOf(GameMapDraw::landColour(country, 0, 0)),

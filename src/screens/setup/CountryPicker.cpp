@@ -1,12 +1,14 @@
 #include "screens/setup/CountryPicker.h"
 
 #include "localisation/Language.h"
+#include "rules/Diplomacy.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
+#include "world/CountryQueries.h"
 #include "world/CountrySearch.h"
 #include "world/WorldData.h"
 
@@ -15,11 +17,8 @@
 
 namespace {
 
-struct Levels {
-    int low;
-    int high;
-    bool contains(int relation) const { return relation >= low && relation <= high; }
-};
+using namespace RelationsValue;
+using Diplomacy::Levels;
 
 template <class Possible>
 std::vector<int> countriesWhere(Possible possible)
@@ -31,13 +30,6 @@ std::vector<int> countriesWhere(Possible possible)
     return countries;
 }
 
-/// A country that the scenario has given away plays no part of its own.
-bool givenAway(const CV_Handler& game, int country)
-{
-    const Scenario* scenario = worldData().scenario(game.gameScenario);
-    return scenario && scenario->givesAway(country);
-}
-
 bool taken(const CV_Handler& game, int country)
 {
     return std::ranges::any_of(game.seat, [country](const Seat& seat) { return seat.countrySelect == country; });
@@ -46,9 +38,9 @@ bool taken(const CV_Handler& game, int country)
 std::vector<int> spyTargets(CV_Handler& game)
 {
     game.getSpyOPData(game.X.PlayerID);
-    constexpr Levels kHostile{1, 6};
+    constexpr Levels kUnfriendly{kWar, kSlightlyHostile};
     return countriesWhere([&](int id) {
-        return kHostile.contains(game.relationsX.ID[id]) && game.SpyCIDX[id] == 0 && id != game.X.PlayerID;
+        return kUnfriendly.contain(game.relationsX.ID[id]) && game.SpyCIDX[id] == 0 && id != game.X.PlayerID;
     });
 }
 
@@ -58,11 +50,11 @@ std::vector<int> warTargets(CV_Handler& game)
     game.getBordersData(game.X.PlayerID);
     game.getWarOPData(game.X.PlayerID);
     const int window = game.warRoom.windowType;
-    const Levels levels{1, window == WarRoomChoice::kAttackWindow    ? 3
-                           : window == WarRoomChoice::kMissileWindow ? 4
-                                                                     : 10};
+    const Levels levels{kWar, window == WarRoomChoice::kAttackWindow    ? kMostHostile
+                              : window == WarRoomChoice::kMissileWindow ? kVeryHostile
+                                                                        : kAlliance};
     return countriesWhere([&](int id) {
-        if (!levels.contains(game.relationsX.ID[id])) return false;
+        if (!levels.contain(game.relationsX.ID[id])) return false;
         return window == WarRoomChoice::kForcesWindow ? game.bordersX.BorderCountryID[id] == 1 : game.WarCIDX[id] == 0;
     });
 }
@@ -73,21 +65,21 @@ std::vector<int> resolutionTargets(CV_Handler& game)
     const auto levels = [&]() -> Levels {
         switch (game.unitedNations.selectedUNType) {
         case UnitedNations::kArmsEmbargo:
-        case UnitedNations::kDisarmament: return {1, 8};
+        case UnitedNations::kDisarmament: return {kWar, kVeryFriendly};
         case UnitedNations::kLowerRelations:
         case UnitedNations::kAttack:
         case UnitedNations::kSpying:
         case UnitedNations::kTradeBan:
-        case UnitedNations::kLeaderInCourt: return {1, 6};
+        case UnitedNations::kLeaderInCourt: return {kWar, kSlightlyHostile};
         case UnitedNations::kMakePeace:
-        case UnitedNations::kEconomicHelp: return {7, 10};
-        case UnitedNations::kFreedom: return {RelationsValue::kOwned + 1, RelationsValue::kOwned + kCountries};
+        case UnitedNations::kEconomicHelp: return {kNeutral, kAlliance};
+        case UnitedNations::kFreedom: return {kOwned + 1, kOwned + kCountries};
         default: return {0, 0};
         }
     }();
     return countriesWhere([&](int id) {
         const int relation = game.relationsX.ID[id];
-        return relation > 0 && levels.contains(relation) && !givenAway(game, id) &&
+        return relation > 0 && levels.contain(relation) && !Map::isGivenAway(id) &&
                game.db->checkTargetUNResolutions(id) == 0;
     });
 }
@@ -111,14 +103,14 @@ std::vector<int> countriesToPick(CV_Handler& game)
         game.getPlayerRelationDataX(game.X.PlayerID);
     }
     switch (what) {
-    case PickCountryFor::OwnGame: return countriesWhere([&](int id) { return !givenAway(game, id); });
-    case PickCountryFor::Seat: return countriesWhere([&](int id) { return !givenAway(game, id) && !taken(game, id); });
+    case PickCountryFor::OwnGame: return countriesWhere([&](int id) { return !Map::isGivenAway(id); });
+    case PickCountryFor::Seat: return countriesWhere([&](int id) { return !Map::isGivenAway(id) && !taken(game, id); });
     case PickCountryFor::SpyMission: return spyTargets(game);
     case PickCountryFor::WarOperation: return warTargets(game);
     case PickCountryFor::Resolution: return resolutionTargets(game);
     case PickCountryFor::Diplomacy: {
         std::vector<int> countries = found(game);
-        std::erase_if(countries, [&](int id) { return givenAway(game, id); });
+        std::erase_if(countries, [&](int id) { return Map::isGivenAway(id); });
         return countries;
     }
     case PickCountryFor::EconomyNews:

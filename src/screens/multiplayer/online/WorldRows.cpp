@@ -70,7 +70,7 @@ Row seatedPlayer(int seat, ScreenName returnTo)
     Row row{.id = seat, .text = shown(Node::MULTIPL193, seat), .picture = "leader_unknown", .possible = false};
     if (player.playerID < 1) return row;
 
-    const bool homeHasName = player.playerFromCountry >= 1 && player.playerFromCountry <= kCountries;
+    const bool homeHasName = isCountry(player.playerFromCountry);
     const std::string home = Multiplayer::CountryTextOnline(player.playerFromCountry);
     row.text = homeHasName ? shown(typed(player.nickname), "(" + home + ")") : shown(typed(player.nickname));
     if (player.countrySelect > 0) row.picture = Map::CountryLeaderImageSprite(player.countrySelect);
