@@ -8,8 +8,6 @@
 #include "state/CV_Handler.h"
 #include "state/SaveManager.h"
 
-#include <cmath>
-
 using namespace ServerOperations;
 
 namespace {
@@ -47,8 +45,7 @@ void noteAccount(const std::string& email)
 Request<> Online::signIn()
 {
     const Screenful screen = machine().device->screen();
-    const std::string size = std::to_string(screen.width) + " x " + std::to_string(screen.height) + " @ " +
-                             std::to_string(std::lround(screen.refreshRate)) + "Hz";
+    const std::string size = screen.mode();
     const std::string system = machine().device->system();
     return requestOf(kSignIn,
                      {SaveManager::PlayerSettings().langID, kGameVersion, screen.height, screen.width, size, system,

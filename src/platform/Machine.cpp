@@ -1,5 +1,6 @@
 #include "platform/Machine.h"
 
+#include <cmath>
 #include <sys/utsname.h>
 
 Machine& machine()
@@ -24,6 +25,12 @@ Reply<WebReply> Web::post(const std::string& address, const WebFields& fields)
 }
 
 Reply<WebReply> Web::get(const std::string& address) { return post(address, {}); }
+
+std::string Screenful::mode() const
+{
+    return std::to_string(width) + " x " + std::to_string(height) + " @ " + std::to_string(std::lround(refreshRate)) +
+           "Hz";
+}
 
 std::string Device::system() const
 {

@@ -68,6 +68,9 @@ struct Screenful {
     int height = 720;
     double density = 96;  ///< dots per inch
     double refreshRate = 60;
+
+    /// "1280 x 720 @ 60Hz"
+    std::string mode() const;
 };
 
 enum class Network { None, Mobile, Local };

@@ -23,9 +23,7 @@ class showGameCustomScenarioMain : public GroupCards {
                                    "relations_show_alliances"),
                         editorCard(ScreenName::showGameCustomScenarioRelationsMain, Node::GAMEBUTTON4,
                                    Node::GAMEUPDATE1556, "relations_show_status")};
-        options.rows = {{.text = shown(Node::GAMEUPDATE1571), .icon = "folder-open", .onPick = [] {
-                             switchScreen(ScreenName::menuSelectCustomScenarioLoad);
-                         }}};
+        options.rows = {wayTo(Node::GAMEUPDATE1571, "folder-open", ScreenName::menuSelectCustomScenarioLoad)};
         offerSaving();
         sumUp();
     }

@@ -1,6 +1,7 @@
 #include "screens/setup/SetUpForm.h"
 
 #include "platform/Machine.h"
+#include "screens/ScreenKinds.h"
 #include "screens/shell/popErrorShow.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
@@ -82,9 +83,7 @@ std::vector<Row> worldStatisticsOption()
 {
     constexpr int kMemoryNeeded = 8000;  // megabytes
     if (machine().device->memoryMegabytes() < kMemoryNeeded) return {};
-    return {{.text = shown(Node::worldmp), .icon = "chart-bar", .onPick = [] {
-                 switchScreen(ScreenName::showGameWorldStatistics);
-             }}};
+    return {wayTo(Node::worldmp, "chart-bar", ScreenName::showGameWorldStatistics)};
 }
 
 bool refusedForTakenCountry(ScreenName form)

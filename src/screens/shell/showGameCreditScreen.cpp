@@ -4,7 +4,6 @@
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
 
-#include <cmath>
 #include <sstream>
 
 namespace {
@@ -21,7 +20,6 @@ const char* nameOf(Network network)
 
 /// Who made what, and what to tell when something does not work. It is in English everywhere.
 class showGameCreditScreen : public TextPage {
-    void opened() override { flagsOf(name()).reloadOnce = true; }
 
     void refresh() override
     {
@@ -47,9 +45,7 @@ class showGameCreditScreen : public TextPage {
         paragraphs.rows.push_back({.text = "Screen Metrics - ScreenHeight: " + std::to_string(screen.height) +
                                            ", ScreenWidth: " + std::to_string(screen.width)});
         paragraphs.rows.push_back({.text = "Screen Density: " + density.str()});
-        paragraphs.rows.push_back({.text = "Screen Size: " + std::to_string(screen.width) + " x " +
-                                           std::to_string(screen.height) + " @ " +
-                                           std::to_string(std::lround(screen.refreshRate)) + "Hz"});
+        paragraphs.rows.push_back({.text = "Screen Size: " + screen.mode()});
         paragraphs.rows.push_back({.text = std::string("Network Connectivity: ") + nameOf(device.network())});
     }
 

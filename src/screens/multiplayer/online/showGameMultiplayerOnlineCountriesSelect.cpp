@@ -63,9 +63,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
         const Row remove{.text = shown(Node::GAMEUPDATE1311, Node::GAMEUPDATE1307), .icon = "trash", .onPick = [] {
                              switchScreen(ScreenName::popMultiplayerDeleteWorld);
                          }};
-        const Row leave{.text = shown(Node::MULTIPL5), .icon = "door-exit", .onPick = [] {
-                            switchScreen(ScreenName::popMultiplayerLeaveWorld);
-                        }};
+        const Row leave = wayTo(Node::MULTIPL5, "door-exit", ScreenName::popMultiplayerLeaveWorld);
         options.rows = {isCreator() ? remove : leave};
         second = {.text = shown(Node::MULTIPL173), .icon = "refresh", .onClick = [this] { reloadWorldData(); }};
         main = {.look = ButtonLook::Main, .visible = false};
