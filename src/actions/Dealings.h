@@ -9,7 +9,7 @@ namespace Diplomacy {
 /// Changes the relations, hands a gift over, ends the blockades of a cease fire and tells the news.
 void deal(int country, int target, Action action, const Outcome& outcome);
 
-// Its parts.
+// The steps of `deal`, for those who take only some of them.
 void RelationsUpdate(int country, int target, Action action, const Outcome& outcome);
 void endBlockades(int country, int other);
 void tellNews(int country, int target, Action action, const Outcome& outcome = {}, int levelBefore = 0);

@@ -9,7 +9,7 @@
 /// from `CivlianMoney`, its people times `CalcCivilianMoney`.
 namespace Economy {
 
-/// What one civilian brings in a month. In an equal start no country's own id is asked for, but one that nobody has.
+/// What one civilian brings in a month. An id that is no country gives what all have in an equal start.
 double CalcCivilianMoney(int CountryID, int gameScenario);
 
 /// How big a country is as a partner of trade.

@@ -38,7 +38,7 @@ using Offers = std::array<Offer, kTypes>;
 /// What a supplier asks of a buyer with so much industry, and how much the money buys.
 Offers GetSupplierCosts(int SupplierID, int Industry, int Money);
 
-/// The higher, the dearer.
+/// A supplier's level of prices, from which the buyer's industry is taken off: the higher, the dearer.
 int SupplierDiscount(int SupplierID);
 
 /// Whether the weapons market offers a country's weapons of this type.

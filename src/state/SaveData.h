@@ -94,9 +94,9 @@ struct PlayerSettingsData {
     int win = 0;    // 1 once an account is connected
     std::string referrerID = "0";
     std::string referrerData = "Corvanth";
-    int gameParametersAdded = 9;
+    int gameParametersAdded = 9;  // kept in the file, but decides nothing
     bool gameHelp = false;
-    bool runOnceForGeneralNews = false;
+    bool runOnceForGeneralNews = false;  // kept in the file, but decides nothing
 
     template <class Self, class Visit>
     static void columns(Self& settings, Visit& visit)

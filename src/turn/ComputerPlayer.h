@@ -8,7 +8,8 @@
 
 // The month of a computer player. Its country is in the X block and its relations are in the X row when a step begins.
 
-/// What the player treats others to, in the order of the rolls that lead to it. Each value is the highest roll of 1000.
+/// What a computer player does to other countries, in the order of the rolls that lead to it. Each value is the highest
+/// roll of 1000.
 inline constexpr std::array kDiplomacyRolls{
     &ComputerSettings::RelationsChanceForWar,
     &ComputerSettings::RelationsChanceForThreaten,

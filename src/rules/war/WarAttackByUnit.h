@@ -16,6 +16,7 @@ Battle BombingRaid(int WarActionDo, int TargetCountryLandMass, const CountryBloc
                    const CountryBlock& defender);
 Battle SwarmOfAttackDrones(int TargetCountryLandMass, const CountryBlock& attacker, const CountryBlock& defender);
 Battle SeekAndDestroy(int TargetCountryLandMass, const CountryBlock& attacker, const CountryBlock& defender);
+/// Air superiority: jets against jets, and then against the ballistic missiles on the ground.
 Battle Blackjack(const CountryBlock& attacker, const CountryBlock& defender);
 
 // Sea
@@ -27,6 +28,7 @@ Battle SubmarinesAttack(const CountryBlock& attacker, const CountryBlock& defend
 // Land
 Battle ArtilleryBarrage(const CountryBlock& attacker, const CountryBlock& defender);
 Battle CommandoAttack(const CountryBlock& attacker, const CountryBlock& defender);
+/// Commandos raid a harbour and sink ships.
 Battle DeepSea(const CountryBlock& attacker, const CountryBlock& defender);
 Battle LandPowerBattle(const CountryBlock& attacker, const CountryBlock& defender);
 

@@ -7,7 +7,7 @@ struct ComputerSettings {
     // Shares of their money, in percent.
     int BudgetDefense, BudgetEconomy, BudgetResearch, BudgetRelations, BudgetSpies;
 
-    // What they treat others to: each is the highest roll of 1000 that leads to it.
+    // What they do to other countries: each is the highest roll of 1000 that leads to it.
     int RelationsChanceForWar;
     int RelationsChanceForThreaten;
     int RelationsChanceForImprove;

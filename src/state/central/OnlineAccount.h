@@ -4,7 +4,7 @@
 
 #include <string>
 
-/// The player as the game server knows him.
+/// The player as the game server knows them.
 struct OnlineAccount {
     int uID;               ///< 0 is nobody; stands in the save file
     bool signedIn;         ///< in this run
