@@ -4,8 +4,6 @@
 #include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 
-#include <algorithm>
-
 using RelationsValue::kWar;
 
 namespace {

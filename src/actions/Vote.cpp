@@ -10,7 +10,6 @@
 #include "state/ResolutionValues.h"
 #include "world/CountryQueries.h"
 
-#include <algorithm>
 #include <cassert>
 
 using namespace RelationsValue;

@@ -5,7 +5,6 @@
 #include <array>
 #include <functional>
 #include <memory>
-#include <vector>
 
 /// How to make a screen, and what to prepare before a test or the tour opens it.
 struct ScreenMaker {

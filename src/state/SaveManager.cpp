@@ -2,7 +2,6 @@
 
 #include "platform/DataFolder.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/SaveText.h"
 
 #include <iostream>

@@ -6,7 +6,6 @@
 #include "turn/Armament.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
-#include "world/Map.h"
 #include "world/TargetChoice.h"
 
 #include <algorithm>

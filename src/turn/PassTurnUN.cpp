@@ -10,9 +10,6 @@
 #include "turn/Roll.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
-#include "world/WorldData.h"
-
-#include <algorithm>
 
 using namespace RelationsValue;
 using namespace UnitedNations;

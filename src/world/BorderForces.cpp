@@ -4,7 +4,6 @@
 #include "state/records/GameRecords.h"
 
 #include <algorithm>
-#include <array>
 #include <limits>
 
 using namespace WarOperationCode;

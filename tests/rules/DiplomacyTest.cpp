@@ -6,8 +6,6 @@
 #include "localisation/Text.h"
 #include "world/WorldTest.h"
 
-#include <vector>
-
 namespace {
 
 constexpr int kX = 1, kY = 2;

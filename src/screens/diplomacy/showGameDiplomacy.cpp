@@ -14,7 +14,6 @@
 #include "state/RelationsValue.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
-#include "world/WorldData.h"
 
 #include <algorithm>
 #include <vector>

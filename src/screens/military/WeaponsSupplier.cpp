@@ -2,7 +2,6 @@
 
 #include "screens/Screen.h"
 #include "state/CV_Handler.h"
-#include "world/WorldData.h"
 
 using namespace Weapons;
 

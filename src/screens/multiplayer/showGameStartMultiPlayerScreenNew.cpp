@@ -2,7 +2,6 @@
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/popMultiplayerContinue.h"
 #include "screens/shell/CommunityLinks.h"
-#include "state/CV_Handler.h"
 
 namespace {
 

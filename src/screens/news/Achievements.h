@@ -1,9 +1,6 @@
 #pragma once
 
-#include "localisation/Node.h"
 #include "state/SaveData.h"
-
-#include <array>
 
 /// What the player can earn with finished games. Their rows among the high scores say enough, some by a mark.
 namespace Achievements {

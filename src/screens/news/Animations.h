@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <string>
 
 /// Which clip belongs to what happened; the names are in assets/data/clips.csv.

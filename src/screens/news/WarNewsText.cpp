@@ -1,6 +1,5 @@
 #include "localisation/Text.h"
 #include "screens/news/News.h"
-#include "state/Functions.h"
 #include "state/WarOperationCode.h"
 #include "world/Map.h"
 

@@ -10,7 +10,6 @@
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
-#include "world/WorldData.h"
 
 namespace {
 

@@ -1,5 +1,4 @@
 #include "actions/WarNews.h"
-#include "localisation/Text.h"
 #include "screens/news/NewsList.h"
 #include "screens/news/WarSides.h"
 #include "state/CV_Handler.h"

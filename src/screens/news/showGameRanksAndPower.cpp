@@ -7,7 +7,6 @@
 #include "state/Database.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
-#include "world/WorldData.h"
 
 namespace {
 

@@ -10,10 +10,8 @@
 #include "state/SaveManager.h"
 #include "world/CountryQueries.h"
 #include "world/CountrySearch.h"
-#include "world/WorldData.h"
 
 #include <algorithm>
-#include <functional>
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "screens/ScreenKinds.h"
 #include "state/SaveManager.h"
 
-#include <algorithm>
 #include <array>
 #include <cmath>
 

@@ -1,6 +1,5 @@
 #include "platform/Assets.h"
 #include "screens/ScreenKinds.h"
-#include "screens/SoundManager.h"
 #include "state/SaveManager.h"
 
 #include <array>

@@ -7,7 +7,6 @@
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "state/GameKinds.h"
 #include "state/SaveManager.h"
 

@@ -4,7 +4,6 @@
 #include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineMessageSend.h"
 #include "screens/shell/popErrorShow.h"
-#include "world/Map.h"
 #include "world/OptionLabels.h"
 
 #include <gmock/gmock.h>

@@ -1,4 +1,3 @@
-#include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
 #include "state/Functions.h"
 

@@ -13,7 +13,6 @@
 #include "screens/setup/SandboxValues.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/GameKinds.h"
 
 namespace {
