@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <limits>
 #include <string>
 #include <vector>
 
@@ -12,6 +14,22 @@ struct MapPoint {
 };
 
 inline constexpr MapPoint kMapSize{960, 540};
+
+/// The smallest upright rectangle around the points that were added.
+struct MapBox {
+    float left = std::numeric_limits<float>::max(), top = left;
+    float right = std::numeric_limits<float>::lowest(), bottom = right;
+
+    bool empty() const { return left > right; }
+
+    void add(const MapPoint& point)
+    {
+        left = std::min(left, point.x);
+        top = std::min(top, point.y);
+        right = std::max(right, point.x);
+        bottom = std::max(bottom, point.y);
+    }
+};
 
 /// Each part from 0 to 1.
 struct Colour {

@@ -2,22 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 namespace {
-
-struct Box {
-    float left = std::numeric_limits<float>::max(), top = left;
-    float right = std::numeric_limits<float>::lowest(), bottom = right;
-
-    void add(const MapPoint& point)
-    {
-        left = std::min(left, point.x);
-        top = std::min(top, point.y);
-        right = std::max(right, point.x);
-        bottom = std::max(bottom, point.y);
-    }
-};
 
 /// The distance of each point of a grid from the nearest edge, as far as edges reach.
 class Grid {
@@ -34,7 +20,7 @@ public:
 
     void measure(const MapPoint& from, const MapPoint& to)
     {
-        Box near;
+        MapBox near;
         near.add(from);
         near.add(to);
         const auto place = [this](float distance) { return static_cast<int>(std::floor(distance / step_)); };
@@ -107,11 +93,11 @@ float DistanceField::at(MapPoint place) const
 
 DistanceField distanceField(const std::vector<MapLine>& lines)
 {
-    Box box;
+    MapBox box;
     for (const MapLine& line : lines)
         for (const MapPoint& point : line.points) box.add(point);
     DistanceField field;
-    if (box.left > box.right) return field;
+    if (box.empty()) return field;
 
     // Far from land every fourth point is measured and the others lie between them, which saves most of the work.
     constexpr int kRough = 4;

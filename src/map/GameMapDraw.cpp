@@ -1,6 +1,6 @@
 #include "map/GameMapDraw.h"
 
-#include "localisation/Language.h"
+#include "localisation/Text.h"
 #include "map/MapColours.h"
 #include "map/Outlines.h"
 #include "map/Triangles.h"
@@ -13,11 +13,20 @@
 
 namespace {
 
-constexpr std::string_view kZombieColour = "#01130a";
-constexpr std::string_view kLostColour = "#54514C";
+constexpr int kCanada = 30, kChina = 34, kCyprus = 43, kEswatini = 54, kIndia = 73, kLesotho = 91, kRussia = 133,
+              kSouthAfrica = 148, kTurkey = 166, kUnitedStates = 172;
 
-/// Canada, China, Türkiye, United States: their colours are too strong for black letters.
-bool takesLightText(int country) { return country == 30 || country == 34 || country == 166 || country == 172; }
+// As the palette has them, and as the map paints them.
+constexpr std::string_view kZombieColour = "#01130a", kZombieLand = "#14261D";
+constexpr std::string_view kLostColour = "#54514C", kLostLand = "#63757B";
+
+/// Four countries have colours that are too strong for black letters. Their land, and all that they own, stays dark.
+bool staysDark(int countryID, int ownerShip)
+{
+    const int owner = RelationsValue::ownerOf(ownerShip);
+    const int holder = owner ? owner : countryID;
+    return holder == kCanada || holder == kChina || holder == kTurkey || holder == kUnitedStates;
+}
 
 struct Label {
     bool shown = false;
@@ -31,7 +40,7 @@ const ByCountry<Label>& labels()
         ByCountry<Label> read;
         Csv table("map_labels.csv", "id,name,labelled,size,x,y");
         while (table.next()) {
-            Label& label = read[table.number(1, 180)];
+            Label& label = read[table.number(1, kCountries)];
             table.text();
             label.shown = table.flag();
             label.size = static_cast<int>(table.number(1, 99));
@@ -47,15 +56,15 @@ const ByCountry<Label>& labels()
 MapPoint middleOf(const std::vector<MapPolygon>& polygons)
 {
     MapPoint sum;
-    float area = 0;
+    float twiceArea = 0;
     for (const MapPolygon& polygon : polygons)
         for (std::size_t i = 0; i < polygon.size(); ++i) {
             const MapPoint &from = polygon[i], &to = polygon[(i + 1) % polygon.size()];
             const float part = from.x * to.y - from.y * to.x;
             sum = {sum.x + (from.x + to.x) * part, sum.y + (from.y + to.y) * part};
-            area += part;
+            twiceArea += part;
         }
-    return {sum.x / (3 * area), sum.y / (3 * area)};
+    return {sum.x / (3 * twiceArea), sum.y / (3 * twiceArea)};
 }
 
 /// A name that stands at sea keeps beside its coast, however far the map is zoomed in.
@@ -77,30 +86,24 @@ void placeInMiddle(CountryShape& country)
     constexpr float kLeastWidth = 10;
     country.txtLocation = middleOf(country.polygons);
     if (!worldData().countries[country.countryID].island) return;
-    MapPoint least = kMapSize, most;
+    MapBox box;
     for (const MapPolygon& polygon : country.polygons)
-        for (const MapPoint& point : polygon) {
-            least = {std::min(least.x, point.x), std::min(least.y, point.y)};
-            most = {std::max(most.x, point.x), std::max(most.y, point.y)};
-        }
-    if (most.x - least.x >= kLeastWidth) return;
-    country.txtLocation = {(least.x + most.x) / 2, most.y};
+        for (const MapPoint& point : polygon) box.add(point);
+    if (box.right - box.left >= kLeastWidth) return;
+    country.txtLocation = {(box.left + box.right) / 2, box.bottom};
     country.txtAside = {0, 1};
 }
 
-constexpr int kSouthAfrica = 148, kLesotho = 91;  // one lies within the other
-
-/// By id, but for countries that lie within others or that scenarios draw over their neighbours: Lesotho and Eswatini
-/// follow South Africa; India, Russia and Cyprus come last.
+/// By id, but for countries that lie within others or that scenarios draw over their neighbours.
 std::vector<int> drawingOrder()
 {
     std::vector<int> order;
-    for (int id = 1; id <= 180; ++id) {
-        if (id == 91 || id == 54 || id == 73 || id == 133 || id == 43) continue;
+    for (int id = 1; id <= kCountries; ++id) {
+        if (id == kLesotho || id == kEswatini || id == kIndia || id == kRussia || id == kCyprus) continue;
         order.push_back(id);
-        if (id == kSouthAfrica) order.insert(order.end(), {91, 54});
+        if (id == kSouthAfrica) order.insert(order.end(), {kLesotho, kEswatini});
     }
-    order.insert(order.end(), {73, 133, 43});
+    order.insert(order.end(), {kIndia, kRussia, kCyprus});
     return order;
 }
 
@@ -116,24 +119,17 @@ std::string getCountryColor(int countryID, int ownerShip, int zombieCountry)
     return std::string(kLostColour);
 }
 
-bool isTextLight(int CountryID, int CountryOwn)
-{
-    const int owner = RelationsValue::ownerOf(CountryOwn);
-    return takesLightText(owner ? owner : CountryID);
-}
-
 Colour landColour(int countryID, int ownerShip, int zombieCountry)
 {
     const std::string colour = getCountryColor(countryID, ownerShip, zombieCountry);
-    if (colour == kZombieColour) return SetColorBasedOnHex("#14261D");
-    if (colour == kLostColour) return SetColorBasedOnHex("#63757B");
-    return calmColour(SetColorBasedOnHex(colour), isTextLight(countryID, ownerShip));
+    if (colour == kZombieColour) return SetColorBasedOnHex(kZombieLand);
+    if (colour == kLostColour) return SetColorBasedOnHex(kLostLand);
+    return calmColour(SetColorBasedOnHex(colour), staysDark(countryID, ownerShip));
 }
 
-std::string labelText(int CountryID, int CountryOwn)
+std::string labelText(int countryID, int ownerShip)
 {
-    return Language::checkLanguageDirection(CountryOwn > RelationsValue::kOwned ? Map::OwnerCountryText(CountryOwn)
-                                                                                : Map::CountryText(CountryID));
+    return shown(ownerShip > RelationsValue::kOwned ? Map::OwnerCountryText(ownerShip) : Map::CountryText(countryID));
 }
 
 std::vector<CountryShape> countries(int gameScenario)

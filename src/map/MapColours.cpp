@@ -59,11 +59,17 @@ Colour SetColorBasedOnHex(std::string_view HexColorCode)
     return {part(16), part(8), part(0), 1};
 }
 
+std::array<std::uint8_t, 4> bytesOf(const Colour& colour)
+{
+    const auto byte = [](float part) { return static_cast<std::uint8_t>(std::lround(part * 255)); };
+    return {byte(colour.red), byte(colour.green), byte(colour.blue), byte(colour.alpha)};
+}
+
 std::string hexOf(const Colour& colour)
 {
-    const auto part = [](float value) { return static_cast<unsigned>(std::lround(value * 255)) & 0xff; };
+    const auto bytes = bytesOf(colour);
     char text[8];
-    std::snprintf(text, sizeof text, "#%02X%02X%02X", part(colour.red), part(colour.green), part(colour.blue));
+    std::snprintf(text, sizeof text, "#%02X%02X%02X", bytes[0], bytes[1], bytes[2]);
     return text;
 }
 

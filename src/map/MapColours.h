@@ -2,6 +2,8 @@
 
 #include "map/CountryShape.h"
 
+#include <array>
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -12,6 +14,9 @@ Colour SetColorBasedOnHex(std::string_view HexColorCode);
 
 /// The way back, for whoever shows colours of the map elsewhere.
 std::string hexOf(const Colour& colour);
+
+/// Red, green, blue and alpha from 0 to 255.
+std::array<std::uint8_t, 4> bytesOf(const Colour& colour);
 
 /// `dark` for the four strong colours that take light names.
 Colour calmColour(const Colour& colour, bool dark);

@@ -8,12 +8,6 @@
 
 namespace {
 
-std::array<std::uint8_t, 4> bytes(const Colour& colour)
-{
-    const auto byte = [](float part) { return static_cast<std::uint8_t>(std::lround(part * 255)); };
-    return {byte(colour.red), byte(colour.green), byte(colour.blue), byte(colour.alpha)};
-}
-
 /// The direction to the right of the way from one point to the next, one unit long.
 MapPoint right(const MapPoint& from, const MapPoint& to)
 {
@@ -45,7 +39,7 @@ Colour borderOf(const MapLine& line)
 void MapMesh::addLand(const MapPolygon& polygon, const std::vector<std::uint32_t>& triangles, const Colour& colour)
 {
     const auto first = static_cast<std::uint32_t>(vertices.size());
-    for (const MapPoint& point : polygon) vertices.push_back({.x = point.x, .y = point.y, .colour = bytes(colour)});
+    for (const MapPoint& point : polygon) vertices.push_back({.x = point.x, .y = point.y, .colour = bytesOf(colour)});
     for (const std::uint32_t index : triangles) indices.push_back(first + index);
 }
 
@@ -59,8 +53,8 @@ void MapMesh::addLine(const MapLine& line, const Colour& colour)
         const bool starts = !line.closed && i == 0, ends = !line.closed && i + 1 == count;
         const MapPoint out = starts ? step(0) : ends ? step(i - 1) : corner(step(i + count - 1), step(i));
         const MapPoint& at = line.points[i];
-        vertices.push_back({at.x, at.y, out.x, out.y, 1, bytes(colour)});
-        vertices.push_back({at.x, at.y, -out.x, -out.y, -1, bytes(colour)});
+        vertices.push_back({at.x, at.y, out.x, out.y, 1, bytesOf(colour)});
+        vertices.push_back({at.x, at.y, -out.x, -out.y, -1, bytesOf(colour)});
     }
     for (std::uint32_t i = 0; i + (line.closed ? 0 : 1) < count; ++i) {
         const auto here = first + 2 * i, next = first + 2 * static_cast<std::uint32_t>((i + 1) % count);
@@ -77,8 +71,8 @@ LandMesh::LandMesh(const std::vector<CountryShape>& countries, const LandEdges& 
         land.firstVertex = vertices();
         land.firstIndex = indices();
         for (const MapPolygon& polygon : country.polygons) mesh_.addLand(polygon, triangulate(polygon), country.color);
-        land.lastVertex = vertices();
-        land.lastIndex = indices();
+        land.endVertex = vertices();
+        land.endIndex = indices();
         for (const MapLine& line : edges.bordersOf(country.countryID)) mesh_.addLine(line, borderOf(line));
     }
 }
@@ -87,23 +81,23 @@ void LandMesh::recolour(const std::vector<CountryShape>& countries)
 {
     for (const CountryShape& country : countries) {
         const Range& land = countries_.at(country.countryID);
-        const auto colour = bytes(country.color);
-        for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex) mesh_.vertices[vertex].colour = colour;
+        const auto colour = bytesOf(country.color);
+        for (auto vertex = land.firstVertex; vertex < land.endVertex; ++vertex) mesh_.vertices[vertex].colour = colour;
     }
 }
 
 MapMesh LandMesh::joined(const std::function<bool(int countryID)>& inside, const Colour& colour) const
 {
     MapMesh joined;
-    for (int id = 1; id <= 180; ++id) {
+    for (int id = 1; id <= kCountries; ++id) {
         if (!inside(id)) continue;
         const Range& land = countries_.at(id);
         const auto first = static_cast<std::uint32_t>(joined.vertices.size());
-        for (auto vertex = land.firstVertex; vertex < land.lastVertex; ++vertex) {
+        for (auto vertex = land.firstVertex; vertex < land.endVertex; ++vertex) {
             joined.vertices.push_back(mesh_.vertices[vertex]);
-            joined.vertices.back().colour = bytes(colour);
+            joined.vertices.back().colour = bytesOf(colour);
         }
-        for (auto index = land.firstIndex; index < land.lastIndex; ++index)
+        for (auto index = land.firstIndex; index < land.endIndex; ++index)
             joined.indices.push_back(mesh_.indices[index] - land.firstVertex + first);
     }
     return joined;

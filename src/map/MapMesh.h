@@ -1,6 +1,7 @@
 #pragma once
 
 #include "map/LandEdges.h"
+#include "state/SharedArray.h"
 
 #include <array>
 #include <cstdint>
@@ -39,11 +40,12 @@ public:
     MapMesh joined(const std::function<bool(int countryID)>& inside, const Colour& colour) const;
 
 private:
+    /// A stretch of the mesh; each end is the first place beyond it.
     struct Range {
-        std::uint32_t firstVertex = 0, lastVertex = 0;
-        std::uint32_t firstIndex = 0, lastIndex = 0;
+        std::uint32_t firstVertex = 0, endVertex = 0;
+        std::uint32_t firstIndex = 0, endIndex = 0;
     };
 
     MapMesh mesh_;
-    std::array<Range, 181> countries_;  // their land without borders, by id
+    std::array<Range, kCountrySlots> countries_;  // their land without borders, by id
 };

@@ -7,9 +7,9 @@
 /// Where the places of the map lie in a window, in units of the window. The map lies flat or leans back, so this is a
 /// projection: x, y and depth of a place, row by row; x and y are divided by the depth.
 struct MapView {
-    bool operator==(const MapView&) const = default;
-
     std::array<float, 9> rows{1, 0, 0, 0, 1, 0, 0, 0, 1};
+
+    bool operator==(const MapView&) const = default;
 
     MapPoint inWindow(MapPoint place) const;
     MapPoint onMap(MapPoint inWindow) const;

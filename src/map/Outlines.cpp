@@ -1,6 +1,7 @@
 #include "map/Outlines.h"
 
 #include "platform/Assets.h"
+#include "state/GameKinds.h"
 
 #include <charconv>
 #include <map>
@@ -26,7 +27,7 @@ rapidjson::Document readJson(const char* file)
     return json;
 }
 
-/// {number: ...} with numbers up to the highest.
+/// The name of an object's member, which is the number of a country or of a scenario.
 int numberOf(const char* file, const rapidjson::Value& name, int highest)
 {
     int number = 0;
@@ -56,7 +57,7 @@ Outlines readOutlines(const char* file, const rapidjson::Value& json)
     Outlines outlines;
     for (const auto& country : json.GetObject()) {
         if (!country.value.IsArray()) refuse(file, "a country is a list of polygons");
-        auto& polygons = outlines[numberOf(file, country.name, 180)];
+        auto& polygons = outlines[numberOf(file, country.name, kCountries)];
         for (const auto& polygon : country.value.GetArray()) polygons.push_back(readPolygon(file, polygon));
     }
     return outlines;
@@ -70,7 +71,7 @@ const std::map<int, Outlines>& movedBorders()
         if (!json.IsObject()) refuse(file, "scenarios are missing");
         std::map<int, Outlines> moved;
         for (const auto& scenario : json.GetObject())
-            moved[numberOf(file, scenario.name, 100)] = readOutlines(file, scenario.value);
+            moved[numberOf(file, scenario.name, kCustomScenario)] = readOutlines(file, scenario.value);
         return moved;
     }();
     return scenarios;
@@ -84,7 +85,7 @@ const ByCountry<std::vector<MapPolygon>>& usualOutlines()
         const char* file = "data/outlines.json";
         ByCountry<std::vector<MapPolygon>> usual;
         for (auto& [country, polygons] : readOutlines(file, readJson(file))) usual[country] = std::move(polygons);
-        for (int country = 1; country <= 180; ++country)
+        for (int country = 1; country <= kCountries; ++country)
             if (usual[country].empty()) refuse(file, "no land for country " + std::to_string(country));
         return usual;
     }();
