@@ -32,6 +32,7 @@ constexpr std::array kOwnSigns{
 constexpr std::u32string_view kCommas = U",،，、";
 constexpr std::u32string_view kColons = U":：";
 constexpr std::u32string_view kWideSigns = U"，。：；？！、（）";
+constexpr char32_t kFirstBeyondLatin = 0x370;  // where Greek begins
 
 constexpr char32_t kTypedBegins = U'\u2068';     // what stands from here to
 constexpr char32_t kTypedEnds = U'\u2069';       // here reads by its own direction and is left alone
@@ -88,8 +89,7 @@ bool dividesWords(std::u32string_view line, std::size_t at)
 /// Gives the signs beside the language's own letters their own shape. English in between keeps its signs.
 std::u32string withOwnSigns(std::u32string_view line, std::u32string_view signs)
 {
-    constexpr char32_t kFirstBeyondLatin = 0x370;
-    const bool wide = signs.front() > 0x2E80;
+    const bool wide = isWide(signs.front());
     const auto first = std::ranges::find_if(line, isLetter);
     char32_t neighbour = first == line.end() ? U'\0' : *first;
     bool wideBracket = false;
@@ -179,7 +179,6 @@ std::u32string withWholeFigures(std::u32string_view line)
             result += line[i];
             continue;
         }
-        constexpr char32_t kFirstBeyondLatin = 0x370;
         while (isDigit(end) || at(end) == U'%' || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
                (isOneOf(U",./:-٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
             ++end;

@@ -1,5 +1,6 @@
 #include "setup/StartNewGame.h"
 
+#include "localisation/LanguageTraits.h"
 #include "setup/CustomScenario.h"
 #include "setup/StartRelations.h"
 #include "state/CV_Handler.h"
@@ -82,10 +83,10 @@ TblCountry startCountry(int id, const CV_Handler& game, const Humans& humans)
     if (equal || !scenario) return row;
     for (const Scenario::StartValue& changed : scenario->startValues) {
         if (changed.country != id) continue;
-        if (changed.value == Scenario::StartValue::kLand) {
-            row.Land = static_cast<int>(changed.number);
+        if (changed.place == Scenario::StartValue::kLand) {
+            row.Land = static_cast<int>(changed.value);
         } else {
-            values[changed.value] = changed.number;
+            values[changed.place] = changed.value;
         }
     }
     return row;
@@ -126,7 +127,6 @@ void addCountryNames(Database& db)
     const auto add = [&db](int language, const std::vector<std::string>& names) {
         for (int id = 1; id <= kCountries; ++id) db.addCountriesOrderData({language, id, names[id]});
     };
-    constexpr int kEnglish = 1;
     const auto& lists = worldData().countryNames;
     const int language = SaveManager::PlayerSettings().langID;
     const bool ownList = language > kEnglish && language < static_cast<int>(lists.size()) && !lists[language].empty();

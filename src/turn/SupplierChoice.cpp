@@ -65,7 +65,7 @@ int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
     };
     const auto& suppliers = worldData().weaponSuppliers;
     const int roll = Functions::generateNum(1000, 1);
-    if (weaponType < Weapons::kAPCs || weaponType >= Weapons::kTypes) return 0;
+    if (!Weapons::isWeaponType(weaponType)) return 0;
 
     const auto drawn = std::ranges::lower_bound(suppliers, roll, {}, &WeaponSupplier::lastRoll);
     if (drawn != suppliers.end() && sells(*drawn)) return drawn->country;

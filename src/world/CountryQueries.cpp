@@ -57,8 +57,6 @@ int landMass(const IntArray& relations, int country)
     return land;
 }
 
-const Country* countryOf(int id) { return isCountry(id) ? &worldData().countries[id] : nullptr; }
-
 }  // namespace
 
 int Map::CountryOwnedX(int TargetCountryID) { return realm(game.relationsX.ID, TargetCountryID); }
@@ -102,13 +100,13 @@ int Map::PreventCounterSeaInvasion()
 
 bool Map::checkIfNoSeaX(int TargetCountry)
 {
-    const Country* country = countryOf(TargetCountry);
+    const Country* country = worldData().country(TargetCountry);
     return country && country->landlocked && game.relationsX.ID[TargetCountry] <= kIndependent;
 }
 
 bool Map::checkIfIsland(int TargetCountry)
 {
-    const Country* country = countryOf(TargetCountry);
+    const Country* country = worldData().country(TargetCountry);
     return country && country->island;
 }
 

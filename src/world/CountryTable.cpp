@@ -8,8 +8,6 @@ namespace {
 
 constexpr int kWhiteFlag = 777;
 
-const Country* countryOf(int id) { return isCountry(id) ? &worldData().countries[id] : nullptr; }
-
 }  // namespace
 
 const std::string& Map::CountryText(int CountryID)
@@ -31,18 +29,18 @@ const std::string& Map::CapitalText(int CountryID)
 
 std::string Map::CountryImageSprite(int CountryID)
 {
-    if (const Country* country = countryOf(CountryID)) return "flag_" + country->picture;
+    if (const Country* country = worldData().country(CountryID)) return "flag_" + country->picture;
     return CountryID == kWhiteFlag ? "flag_white" : "flag_unknown";
 }
 
 std::string Map::CountryLeaderImageSprite(int CountryID)
 {
-    const Country* country = countryOf(CountryID);
+    const Country* country = worldData().country(CountryID);
     return "leader_" + (country ? country->picture : "unknown");
 }
 
 std::string Map::CountryBaseColor(int CountryID)
 {
-    const Country* country = countryOf(CountryID);
+    const Country* country = worldData().country(CountryID);
     return country ? country->colour : "#54514C";
 }

@@ -1,5 +1,6 @@
 #include "world/WorldData.h"
 
+#include "localisation/LanguageTraits.h"
 #include "state/GameKinds.h"
 #include "world/Csv.h"
 
@@ -83,12 +84,12 @@ void readStartValues(WorldData& world)
         if (scenario == world.scenarios.end()) changes.fail("no such scenario");
         const int country = changes.number(1, kCountries);
         const std::string_view column = changes.text();
-        const auto place = std::ranges::find(header, column) - header.begin();
-        const int value = column == "land" ? Scenario::StartValue::kLand : static_cast<int>(place - kBefore);
-        if (value < Scenario::StartValue::kLand || value >= static_cast<int>(kStartValues)) {
+        const auto cell = std::ranges::find(header, column) - header.begin();
+        const int place = column == "land" ? Scenario::StartValue::kLand : static_cast<int>(cell - kBefore);
+        if (place < Scenario::StartValue::kLand || place >= static_cast<int>(kStartValues)) {
             changes.fail("countries do not start with \"" + std::string(column) + "\"");
         }
-        scenario->startValues.push_back({country, value, changes.number(0, std::numeric_limits<int>::max())});
+        scenario->startValues.push_back({country, place, changes.number(0, std::numeric_limits<int>::max())});
     }
 }
 
@@ -102,7 +103,7 @@ void readScenarios(WorldData& world)
         scenario.title = textCalled(csv.text(), csv);
         scenario.picture = csv.text();
         for (const std::string_view code : csv.words()) scenario.notInCountryCodes.emplace_back(code);
-        scenario.notInLanguages = csv.numbers(1, 42);
+        scenario.notInLanguages = csv.numbers(1, languagesOffered().back());
         scenario.notForCountries = csv.numbers(1, kCountries);
         scenario.online = csv.flag();
         scenario.owner = csv.numberIfAny(1, kCountries);
@@ -146,13 +147,13 @@ void readCountryNames(WorldData& world)
 {
     Csv csv("country_names.csv");
     std::vector<std::vector<std::string>*> lists;
-    world.countryNames.resize(43);
+    world.countryNames.resize(languagesOffered().back() + 1);
     for (const std::string_view language : csv.header()) {
         if (language == "id") continue;
         const std::size_t number = std::stoul(std::string(language));
         if (number >= world.countryNames.size()) csv.fail("no such language");
         lists.push_back(&world.countryNames[number]);
-        lists.back()->resize(kCountries + 1);
+        lists.back()->resize(kCountrySlots);
     }
     for (int id = 1; id <= kCountries; ++id) {
         expectId(csv, id);

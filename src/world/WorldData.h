@@ -72,13 +72,13 @@ struct DrawnPair {
 };
 
 struct Scenario {
-    /// What a country starts with in place of its own value. `value` is the place in the country's record.
+    /// What a country starts with in place of its own value.
     struct StartValue {
         static constexpr int kLand = -1;
 
         int country;
-        int value;
-        std::int64_t number;
+        int place;  // in the country's record, or kLand
+        std::int64_t value;
     };
 
     int number;
@@ -121,12 +121,15 @@ struct WorldData {
     ByCountry<ByCountry<PairLevel>> relations;
     std::vector<DrawnPair> drawnPairs;
     std::vector<Scenario> scenarios;
-    std::vector<std::vector<std::string>>
-        countryNames;  // for the search: by language, then country; empty without a list
+    /// For the search: by language, then country; empty for a language without a list.
+    std::vector<std::vector<std::string>> countryNames;
 
     std::vector<WeaponSupplier> weaponSuppliers;          // of computer players, in order of preference
     ByCountry<WeaponTypes> weaponProducers;               // what the weapons market offers
     ByCountry<std::array<WeaponModel, 15>> weaponModels;  // by supplier, 0 for others, and weapon type
+
+    // Null for a number that is none.
+    const Country* country(int id) const { return isCountry(id) ? &countries[id] : nullptr; }
     const Scenario* scenario(int number) const;
 };
 
