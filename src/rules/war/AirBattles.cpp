@@ -1,7 +1,6 @@
+#include "rules/WholePart.h"
 #include "rules/war/WarAttackByUnit.h"
 #include "state/WarOperationCode.h"
-
-#include "rules/WholePart.h"
 
 #include <algorithm>
 #include <array>
@@ -68,6 +67,8 @@ constexpr auto kJetsAgainstJets = std::to_array<Band>({
     {OnlyAttacker, 0, 100},
 });
 
+constexpr int kLargeForAircraft = 101'000, kLargeForDrones = 10'001'000;  // km²
+
 /// Large countries are harder to cover.
 std::int64_t airDefence(const CountryBlock& side, int landMass, int largeFrom)
 {
@@ -129,7 +130,7 @@ Battle WarAttackByUnit::BombingRaid(int WarActionDo, int TargetCountryLandMass, 
 {
     Battle battle{attacker, defender};
     battle.attack = strength(attacker.Jets, attacker.TechJets, attacker.Generals, bomberGenerals(WarActionDo));
-    battle.defence = airDefence(defender, TargetCountryLandMass, 101'000);
+    battle.defence = airDefence(defender, TargetCountryLandMass, kLargeForAircraft);
     const Band band = meet(kBombing, battle);
 
     std::int64_t destroyed = 0;
@@ -154,7 +155,7 @@ Battle WarAttackByUnit::SwarmOfAttackDrones(int TargetCountryLandMass, const Cou
 {
     Battle battle{attacker, defender};
     battle.attack = strength(attacker.UAVs, attacker.TechUAVs, attacker.Generals, kDroneGenerals);
-    battle.defence = airDefence(defender, TargetCountryLandMass, 10'001'000);
+    battle.defence = airDefence(defender, TargetCountryLandMass, kLargeForDrones);
     const Band band = meet(kDrones, battle);
 
     std::int64_t destroyed = 0;
@@ -172,7 +173,7 @@ Battle WarAttackByUnit::SeekAndDestroy(int TargetCountryLandMass, const CountryB
 {
     Battle battle{attacker, defender};
     battle.attack = strength(attacker.Helicopters, attacker.TechHelicopters, attacker.Generals, kHelicopterGenerals);
-    battle.defence = airDefence(defender, TargetCountryLandMass, 101'000);
+    battle.defence = airDefence(defender, TargetCountryLandMass, kLargeForAircraft);
     const Band band = meet(kHelicopters, battle);
 
     const bool success = succeeds(battle);

@@ -49,6 +49,12 @@ bool succeeds(Battle& battle)
     return battle.draw <= battle.chance;
 }
 
+bool blockades(const CountryBlock& side, const CountryBlock& other)
+{
+    const auto hasFleet = [](const CountryBlock& country) { return country.Ships >= 1 || country.Submarines >= 1; };
+    return hasFleet(side) && !hasFleet(other);
+}
+
 std::int64_t carrierCapacity(const CountryBlock& side, int perLevel)
 {
     if (side.AircraftCarriers < 1 || side.TechAircraftCarriers < 1) return 0;

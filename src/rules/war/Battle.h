@@ -92,6 +92,9 @@ std::int64_t drawLoss(Count& count, std::int64_t cap, std::int64_t least = 1)
 /// The success draw goes to 101, so that a chance of 100 still fails once in 101 battles.
 bool succeeds(Battle& battle);
 
+/// A country without ships and submarines is shut in by one that has some.
+bool blockades(const CountryBlock& side, const CountryBlock& other);
+
 /// Aircraft that can reach a country without a common border, `perLevel` for each carrier and level of its technology.
 std::int64_t carrierCapacity(const CountryBlock& side, int perLevel);
 

@@ -24,12 +24,6 @@ int gradeBrokenArmy(const CountryBlock& side)
     return side.Reserves <= kReservesOfBrokenArmy ? FullScaleWar::kArmyBroken : 0;
 }
 
-/// A country without any vessel is shut in by one that has some.
-bool blockades(const CountryBlock& side, const CountryBlock& other)
-{
-    return side.Ships + side.Submarines >= 1 && other.Ships + other.Submarines < 1;
-}
-
 }  // namespace
 
 FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int TargetCountryLandMass,
@@ -60,8 +54,8 @@ FullScaleWar WarAttackByUnit::FullScaleAttack(int AttackerCountryLandMass, int T
     exchange([](int, Side from, Side to) { return ArtilleryBarrage(from, to); });
     exchange([](int, Side from, Side to) { return SubmarinesAttack(from, to); });
     exchange([](int, Side from, Side to) { return NavalAttack(from, to); });
-    war.attackerBlockaded = blockades(y, x);
-    war.defenderBlockaded = blockades(x, y);
+    war.attackerBlockaded = warfare::blockades(y, x);
+    war.defenderBlockaded = warfare::blockades(x, y);
 
     const Battle onLand = LandPowerBattle(x, y);
     x = onLand.attacker;

@@ -73,8 +73,6 @@ std::int64_t fleetStrength(const CountryBlock& side)
            15 * strength(side.AircraftCarriers, side.TechAircraftCarriers, side.Generals, kFleetCarrierGenerals);
 }
 
-bool hasFleet(const CountryBlock& side) { return side.Ships >= 1 || side.Submarines >= 1; }
-
 Battle fightUnderWater(const CountryBlock& attacker, const CountryBlock& defender)
 {
     Battle battle{attacker, defender};
@@ -119,7 +117,7 @@ Battle WarAttackByUnit::SeaPowerBattle(const CountryBlock& attacker, const Count
         if (band.defenderLoss) drawLoss(battle.defender.*vessels, defender.*vessels / band.defenderLoss);
     }
     battle.won = succeeds(battle);
-    battle.blockade = battle.won && hasFleet(battle.attacker) && !hasFleet(battle.defender);
+    battle.blockade = battle.won && blockades(battle.attacker, battle.defender);
     return battle;
 }
 
