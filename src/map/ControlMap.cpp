@@ -13,12 +13,12 @@ void ControlMap::DragHandler(MapPoint movement)
 
 void ControlMap::HandleZoom(int direction, float seconds)
 {
-    if (direction > 0 && zoom_ < MaxZoom) zoom_ += ZoomChangeAmount * seconds;
+    if (direction > 0 && zoom_ < MaxZoom) zoom_ = std::min(zoom_ + ZoomChangeAmount * seconds, MaxZoom);
     if (zoom_ <= 1) {
         zoom_ = 1;
     } else if (direction < 0) {
         DragHandler({});
-        zoom_ -= ZoomChangeAmount * seconds;
+        zoom_ = std::max(zoom_ - ZoomChangeAmount * seconds, 1.0f);
     }
 }
 

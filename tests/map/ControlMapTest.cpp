@@ -19,10 +19,21 @@ TEST(ControlMap, KeysZoomSteadilyBetweenOneAndTen)
     map.HandleZoom(1, kFrame);
     EXPECT_FLOAT_EQ(map.zoom(), 1.0125f);
     for (int frame = 0; frame < 1000; ++frame) map.HandleZoom(1, kFrame);
-    EXPECT_GE(map.zoom(), 10);
-    EXPECT_LT(map.zoom(), 10.0126f);
+    EXPECT_EQ(map.zoom(), 10);
     for (int frame = 0; frame < 1000; ++frame) map.HandleZoom(-1, kFrame);
     EXPECT_EQ(map.zoom(), 1);
+}
+
+TEST(ControlMap, AFastWheelStopsAtBothEnds)
+{
+    constexpr float kManyNotches = 12;  // in seconds of zooming
+    ControlMap map = zoomedTo(9);
+    map.HandleZoom(1, kManyNotches);
+    EXPECT_EQ(map.zoom(), 10);
+
+    map = zoomedTo(2);
+    map.HandleZoom(-1, kManyNotches);
+    EXPECT_EQ(map.zoom(), 1) << "not even for one frame is the map smaller than its frame, or upside down";
 }
 
 TEST(ControlMap, FollowsTheFingerUpToItsEdges)
