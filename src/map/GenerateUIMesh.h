@@ -73,7 +73,7 @@ private:
     std::vector<MapLine> ownBorders_;
     DistanceField ownGlow_;
     Colour ownColour_;
-    int player_ = 0;  // the country; 0 when nobody plays
+    int player_ = 0;     // the country; 0 when nobody plays
     int scenario_ = -1;  // whose borders are built: 0 for the usual ones, -1 before any are
     int version_ = 0;
 
