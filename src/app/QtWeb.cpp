@@ -19,7 +19,7 @@ public:
     {
         std::size_t letters = 0;
         for (const auto& [name, value] : fields) letters += name.size() + value.size() + 1;
-        buffer().reserve(static_cast<qsizetype>(3 * letters));
+        buffer().reserve(3 * static_cast<qsizetype>(letters));
         for (const auto& [name, value] : fields) {
             if (!buffer().isEmpty()) buffer() += '&';
             addEncoded(name);

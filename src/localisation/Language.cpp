@@ -12,7 +12,7 @@ ILanguageChangeBase::~ILanguageChangeBase()
     std::ranges::replace(Language::Instance().languageChangeBases, this, nullptr);
 }
 
-Language::Language(Read read) : read_(std::move(read)), language(languagesOffered().back() + 1) {}
+Language::Language(Read read) : read_(std::move(read)), language_(languagesOffered().back() + 1) {}
 
 Language& Language::Instance()
 {
@@ -58,17 +58,17 @@ void Language::updateScreenLanguage()
 const LanguageData& Language::languageData(int langID)
 {
     langID = offeredLanguage(langID);
-    if (!language[langID]) {
+    if (!language_[langID]) {
         const std::string path = "languages/" + std::string(languageTraits(langID).code) + ".xml";
         try {
-            language[langID].emplace(read_(path));
+            language_[langID].emplace(read_(path));
         } catch (const std::runtime_error& error) {
             if (langID == kEnglish) throw std::runtime_error(path + ": " + error.what());
             std::clog << "Warning: " << path << ": " << error.what() << ". English takes its place.\n";
-            language[langID] = languageData(kEnglish);
+            language_[langID] = languageData(kEnglish);
         }
     }
-    return *language[langID];
+    return *language_[langID];
 }
 
 const std::string& Language::getLanguageText(int langID)

@@ -75,5 +75,5 @@ private:
     void tellFollowers(int langID) const;
 
     Read read_;
-    std::vector<std::optional<LanguageData>> language;  // by number; a language is read when it is first needed
+    std::vector<std::optional<LanguageData>> language_;  // by number; a language is read when it is first needed
 };

@@ -55,7 +55,8 @@ int Economy::MonthlyBudgetMoney(int CountryID) { return Map::CountryBaseMoney(Co
 int Economy::CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks)
 {
     const auto all = static_cast<float>(CivlianMoney);
-    const auto percent = static_cast<float>(std::max<std::int64_t>(CivlianMoney, 0) / 100);
+    const std::int64_t wholePercent = std::max<std::int64_t>(CivlianMoney, 0) / 100;
+    const auto percent = static_cast<float>(wholePercent);
     const int income = money(Education > 1 ? percent * static_cast<float>(Education) + all : all);
     return Banks == 1 ? money(percent * 10 + static_cast<float>(income)) : income;
 }

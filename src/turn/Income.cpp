@@ -52,6 +52,12 @@ Income incomeFrom(double earned)
 
 double growthPerThousand() { return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(baseCountry())) / 12.0; }
 
+std::int64_t monthlyGrowth()
+{
+    const std::int64_t thousands = game.X.Civilians / 1000;
+    return wholePart<std::int64_t>(growthPerThousand() * thousands);
+}
+
 Income monthlyIncome()
 {
     Income income = incomeFrom(earnings());
@@ -70,7 +76,5 @@ Income estimatedIncome(int country)
     game.getPlayerRelationDataX(country);
     game.getSandboxInformation();
     PassTurnFunctions::defineGameSettings();
-    const std::int64_t thousands = game.X.Civilians / 1000;
-    const auto growth = wholePart<std::int64_t>(growthPerThousand() * thousands);
-    return incomeFrom(earnings(Map::CountryOwnedX(country), game.X.Civilians, growth * game.X.TurnPass));
+    return incomeFrom(earnings(Map::CountryOwnedX(country), game.X.Civilians, monthlyGrowth() * game.X.TurnPass));
 }

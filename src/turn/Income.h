@@ -2,6 +2,8 @@
 
 #include <cstdint>
 
+#include <cstdint>
+
 /// What the next month brings a country, in millions.
 struct Income {
     std::int64_t people = 0;  // what all of it starts from
@@ -16,6 +18,9 @@ Income monthlyIncome();
 
 /// What people can be expected in a month, for each thousand there are in the country at hand as X.
 double growthPerThousand();
+
+/// The people who are added in a month to the country at hand as X. Only whole thousands grow.
+std::int64_t monthlyGrowth();
 
 /// What foreign spies make of a country's next month: they know nothing of its reserves and world missions. Has the
 /// country at hand as X afterwards.

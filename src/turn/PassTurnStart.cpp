@@ -109,7 +109,7 @@ void livingCountry(int country)
     if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
     fightRebels(country);
 
-    game.X.Civilians += wholePart<std::int64_t>(growthPerThousand() * (game.X.Civilians / 1000));
+    game.X.Civilians += monthlyGrowth();
     game.getPlayerRelationDataX(country);
     earn(country);
     nothingBelowZero(game.X);

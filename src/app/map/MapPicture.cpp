@@ -19,11 +19,7 @@ Tint mix(const Tint& a, const Tint& b, float part)
     return {a.red + (b.red - a.red) * part, a.green + (b.green - a.green) * part, a.blue + (b.blue - a.blue) * part};
 }
 
-QRgb rgb(const Tint& tint)
-{
-    return qRgb(static_cast<int>(tint.red + 0.5f), static_cast<int>(tint.green + 0.5f),
-                static_cast<int>(tint.blue + 0.5f));
-}
+QRgb rgb(const Tint& tint) { return qRgb(qRound(tint.red), qRound(tint.green), qRound(tint.blue)); }
 
 /// How strong a glow is at each distance from the shore, so that no pixel has to work it out.
 class Glow {

@@ -60,7 +60,7 @@ QSGMaterialShader* MapMaterial::createShader(QSGRendererInterface::RenderMode) c
 const QSGGeometry::AttributeSet& attributesOf(MapPiece::Kind kind)
 {
     using Attribute = QSGGeometry::Attribute;
-    constexpr auto floats = [](int place, int count) {
+    const auto floats = [](int place, int count) {
         return Attribute::createWithAttributeType(place, count, QSGGeometry::FloatType,
                                                   place == 0 ? QSGGeometry::PositionAttribute
                                                              : QSGGeometry::UnknownAttribute);

@@ -24,11 +24,7 @@ std::string counted(std::int64_t number, Units::Kind kind)
     return words({grouped(number), Units::kAll[kind].afterNumber});
 }
 
-std::string growth()
-{
-    return labelled(Node::GAMEDETX703,
-                    grouped(static_cast<std::int64_t>(growthPerThousand() * (country.Civilians / 1000))));
-}
+std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth())); }
 
 std::string upkeep()
 {
