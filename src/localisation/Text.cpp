@@ -29,6 +29,14 @@ std::string labelled(const Piece& label, const Piece& value)
 
 std::string listed(const std::vector<std::string>& pieces) { return joined(pieces, ", "); }
 
+std::string standingAlone(std::string_view piece)
+{
+    for (const std::string_view dash : {"- ", "– ", "— "}) {
+        if (piece.starts_with(dash)) return std::string(piece.substr(dash.size()));
+    }
+    return std::string(piece);
+}
+
 std::string turns(long long number) { return words({number, number == 1 ? Node::MULTIPL137 : Node::MULTIPL138}); }
 
 std::string levels(long long number)

@@ -48,6 +48,9 @@ std::string labelled(const Piece& label, const Piece& value);
 /// The pieces that are not empty with a comma between them.
 std::string listed(const std::vector<std::string>& pieces);
 
+/// A piece that is written to follow a name, for a line without one: a dash that ties it to the name falls away.
+std::string standingAlone(std::string_view piece);
+
 /// "1 turn", "5 turns".
 std::string turns(long long number);
 

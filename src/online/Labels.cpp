@@ -87,7 +87,7 @@ std::string Multiplayer::selectedWinConditions(int winConditions)
 
 std::string Multiplayer::selectedWinConditionsMin(int winConditions)
 {
-    if (winConditions == kWholeWorld) return words({Node::MULTIPL199, Node::GAMEUPDATE1285});
+    if (winConditions == kWholeWorld) return text(Node::money_unlimited_2);
     if (winConditions == kLastPlayer) return text(Node::GAMEUPDATE1289);
     if (const int conquests = conquestsToWin(winConditions)) return words({conquests, Node::GAMEUPDATE1285});
     if (const int turn = decidingTurn(winConditions)) return words({turn, Node::GAMEUPDATE1287});

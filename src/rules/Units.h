@@ -54,19 +54,19 @@ inline constexpr auto kAll = [] {
     return std::to_array<Unit>({
         {nullptr, T::kTroops, Node::troops, Node::GAMEDETX54, "u_troops"},
         {&C::Reserves, T::kTroops, Node::GAMEDETX218, Node::GAMEDETX218, "u_reserves"},
-        {&C::APCs, T::kAPCs, Node::GAMEDETX576, Node::GAMEDETX576, "u_apcs"},
+        {&C::APCs, T::kAPCs, Node::apcs, Node::GAMEDETX576, "u_apcs"},
         {&C::Tanks, T::kTanks, Node::tanks, Node::GAMEDETX55, "u_tanks"},
-        {&C::Robots, T::kRobots, Node::GAMEDETX578, Node::GAMEDETX578, "u_robots"},
+        {&C::Robots, T::kRobots, Node::robots, Node::GAMEDETX578, "u_robots"},
         {&C::Artillery, T::kArtillery, Node::artillery, Node::GAMEDETX57, "u_artillery"},
         {&C::AntiAir, T::kAntiAir, Node::antiair, Node::GAMEDETX56, "u_antiair"},
         {&C::Helicopters, T::kHelicopters, Node::helicopter, Node::GAMEDETX59, "u_helicopters"},
-        {&C::UAVs, T::kUAVs, Node::GAMEDETX580, Node::GAMEDETX580, "u_uavs"},
+        {&C::UAVs, T::kUAVs, Node::uavs, Node::GAMEDETX580, "u_uavs"},
         {&C::Jets, T::kJets, Node::jets, Node::GAMEDETX58, "u_jets"},
         {&C::Ships, T::kShips, Node::ships, Node::GAMEDETX60, "u_ships"},
         {&C::Submarines, T::kSubmarines, Node::submarine, Node::GAMEDETX61, "u_submarines"},
         {&C::BallisticMissiles, T::kBallistic, Node::ballistic, Node::GAMEDETX62, "u_ballistic"},
         {&C::AntiBallisticMissiles, T::kAntiBallistic, Node::antiballistic, Node::GAMEDETX63, "u_antiballistic"},
-        {&C::AircraftCarriers, T::kAircraftCarriers, Node::GAMEDETX582, Node::GAMEDETX582, "u_aircraftcarriers"},
+        {&C::AircraftCarriers, T::kAircraftCarriers, Node::aircraft_carriers, Node::GAMEDETX582, "u_aircraftcarriers"},
     });
 }();
 

@@ -47,7 +47,7 @@ bool countryProduceUnits(int SuperPowerID, int WeaponType);
 /// What a supplier says to a buyer that stands with it like this. Empty when it says nothing.
 std::string SupplierText(int supplierRelations);
 
-/// The model that a supplier sells. Empty for a type that it does not name.
+/// The model that a supplier sells, else the name of the units as it follows a number. Empty for what is no weapon.
 std::string SuperPowersUnitsText(int SuperPowerID, int WeaponType);
 
 /// The type that a computer player buys next, or `kNothing`.

@@ -6,7 +6,6 @@
 
 #include <gmock/gmock.h>
 
-#include <algorithm>
 #include <gtest/gtest.h>
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size);  // LanguageFuzz.cpp
@@ -70,7 +69,6 @@ TEST(LanguageData, TakesTheTextsByPosition)
 
 TEST(LanguageData, TellsWhatIsWrongWithADamagedFile)
 {
-    const std::string whole = languageFile("text");
     struct Case {
         std::string file;
         std::string message;
@@ -78,9 +76,7 @@ TEST(LanguageData, TellsWhatIsWrongWithADamagedFile)
     for (const Case& c : {
              Case{"", "line 1: No document element found"},
              Case{"<html></html>", "there is no element <resources>"},
-             Case{whole.substr(0, whole.size() / 2),
-                  "line " + std::to_string(std::count(whole.begin(), whole.begin() + whole.size() / 2, '\n') + 1) +
-                      ": "},
+             Case{"<resources>\n  <t>text</t>\n  <t>te", "line 3: "},
              Case{languageFile("text", kNodes - 1), "it ends before text " + std::to_string(kNodes) + " ("},
              Case{"<resources><a/>lost words<b/></resources>",
                   "words stand outside an element, before text 2 (CHOOSECOUNTY1)"},

@@ -93,6 +93,7 @@ TEST_F(Texts, AreJoinedFromPieces)
     EXPECT_EQ(shown(labelled(Node::troops, 5)), "Troops: 5");
     EXPECT_EQ(shown(labelled("choose:", "one")), "Choose: one");
     EXPECT_EQ(shown(labelled("", "one")), "One");
+    EXPECT_EQ(shown(standingAlone("– sells nothing – yet")), "Sells nothing – yet");
     EXPECT_EQ(turns(1), "1 turn");
     EXPECT_EQ(turns(12), "12 turns");
     EXPECT_EQ(levels(1), "1 level");

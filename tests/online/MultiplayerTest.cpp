@@ -86,7 +86,7 @@ TEST(OnlineLabels, ChangeAtTheirBounds)
                                                           {selectedTurnTime(12), "2 days"},
                                                           {selectedTurnTime(18), "Choose turn time"},
                                                           {selectedWinConditions(5), "15 countries"},
-                                                          {selectedWinConditions(6), "All countries"},
+                                                          {selectedWinConditions(6), "all countries"},
                                                           {selectedWinConditions(7), "24 turns - best score"},
                                                           {selectedWinConditionsMin(11), "72 turns"},
                                                           {selectedWinConditions(13), "Choose win condition"},

@@ -46,8 +46,8 @@ class popMilitaryAssistance : public Popup {
     void refresh() override
     {
         game.getPlayingCountryData();
-        title.text = shown(Node::send, labelled(Node::GAMEUPDATE1260, Map::CountryText(game.DCountryID)));
-        message = {.text = shown(Node::GAMEUPDATE1260, Node::GAMEUPDATE1270), .tone = Tone::Good, .visible = sent_};
+        title.text = shown(labelled(Node::send_military_assistance, Map::CountryText(game.DCountryID)));
+        message = {.text = shown(Node::military_assistance_sent), .tone = Tone::Good, .visible = sent_};
         for (std::size_t place = 0; place < fields.size(); ++place) {
             const Units::Unit& unit = Units::kAll[kAssistance[place].units];
             InputField& field = fields[place];

@@ -59,7 +59,7 @@ void Resolutions::ResolutionScreen::refresh()
     showPlayer();
     title.text = shown(Node::united_nations_1);
     subtitle.text = shown(Node::united_nations_33);
-    back.spoken = shown(Node::BACK, Node::united_nations_1);
+    back.spoken = shown(labelled(Node::BACK, Node::united_nations_1));
     outline.country = countryOf(resolution().targetID);
     subject.rows = {proposal(resolution())};
 }

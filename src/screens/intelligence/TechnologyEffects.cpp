@@ -29,9 +29,8 @@ std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth(
 std::string upkeep()
 {
     const std::int64_t troops = Armament::activeDuty(country);
-    return words(
-        {labelled(Node::GAMENEW12, grouped(troops)), "\n",
-         labelled(words({Node::resource48, Node::GAMEDETX218}), grouped(troops * Armament::kReservesPerTroop))});
+    return words({labelled(Node::GAMENEW12, grouped(troops)), "\n",
+                  labelled(Node::max_reserves, grouped(troops * Armament::kReservesPerTroop))});
 }
 
 std::string production()

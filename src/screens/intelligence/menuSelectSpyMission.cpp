@@ -34,7 +34,7 @@ class menuSelectSpyMission : public ChoiceMenu {
             Orders::pricedChoice(mission, name, Spy::CheckSpyMissionImage(mission), Spy::price(mission), game.X.Money);
         row.chosen = mission == game.spyCenter.selectedMission;
         row.possible = Spy::isAvailable(mission, game.X);
-        if (mission == Spy::kFlyDrone && game.X.UAVs < 1) row.detail = shown(labelled(Node::GAMEDETX580, 0));
+        if (mission == Spy::kFlyDrone && game.X.UAVs < 1) row.detail = shown(labelled(Node::uavs, 0));
         return row;
     }
 

@@ -69,7 +69,7 @@ private:
         showPlayer();
         title.text = shown(Node::spy_news_title);
         subtitle.text = shown(moneyLine(game.X.Money));
-        back.spoken = shown(Node::BACK, Node::spy_center);
+        back.spoken = shown(labelled(Node::BACK, Node::spy_center));
         outline.country = target;
         subject.rows = {{.text = shown(Map::CountryText(target)),
                          .detail = shown(CheckSpyMissionText(report_.mission)),

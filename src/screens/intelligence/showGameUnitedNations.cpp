@@ -42,7 +42,7 @@ class showGameUnitedNations : public FormScreen {
         options.rows = {{.text = shown(Node::united_nations_60),
                          .icon = "list",
                          .onPick = [] { switchScreen(ScreenName::showGameUnitedNationsList); },
-                         .spoken = shown(Node::united_nations_1, Node::united_nations_60)}};
+                         .spoken = shown(Node::united_nations_resolutions)}};
         main.text = shown(Node::united_nations_31);
         main.icon = "send";
         main.visible = true;

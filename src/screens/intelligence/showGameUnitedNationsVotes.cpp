@@ -26,9 +26,9 @@ class showGameUnitedNationsVotes : public Resolutions::ResolutionScreen {
         headline.text = shown(Node::united_nations_69);
         story.text =
             optionHelp(ScreenName::menuSelectUNAction, resolution().resolutionType).value_or(OptionHelp{}).message;
-        answers.rows = {answer(VoteType::kYes, shown(Node::united_nations_52, Node::MULTIPL93), "icon_greendot"),
+        answers.rows = {answer(VoteType::kYes, shown(Node::vote_yes), "icon_greendot"),
                         answer(VoteType::kAbstain, shown(Node::united_nations_41), "icon_orangedot"),
-                        answer(VoteType::kNo, shown(Node::united_nations_52, Node::MULTIPL94), "icon_reddot")};
+                        answer(VoteType::kNo, shown(Node::vote_no), "icon_reddot")};
         answers.onPick = [](const Row& row) {
             if (refused()) return;
             sendVote(player(), resolution().resolutionID, row.id);

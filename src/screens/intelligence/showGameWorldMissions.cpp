@@ -16,7 +16,8 @@ CV_Handler& game = *CV_Handler::Instance;
 std::string costText(const WorldMissions::Cost& cost)
 {
     std::string told = money(cost.money);
-    if (cost.civilians > 0) told += '\n' + words({Functions::getFormatedAmount(cost.civilians), Node::GAMEDETX2});
+    if (cost.civilians > 0)
+        told += '\n' + words({Functions::getFormatedAmount(cost.civilians), Node::civilians_after_number});
     if (cost.troops > 0) told += '\n' + words({Functions::getFormatedAmount(cost.troops), Node::GAMEDETX54});
     return shown(told);
 }

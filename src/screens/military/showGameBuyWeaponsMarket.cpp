@@ -21,7 +21,7 @@ class showGameBuyWeaponsMarket : public ListScreen {
         for (const ArmsTrade::Seller& seller : ArmsTrade::weaponsMarket(game.X.PlayerID)) {
             Row row{.id = seller.country,
                     .text = shown(Map::CountryText(seller.country)),
-                    .detail = shown(Weapons::SupplierText(seller.relation)),
+                    .detail = shown(standingAlone(Weapons::SupplierText(seller.relation))),
                     .picture = Map::CountryImageSprite(seller.country),
                     .relation = seller.relation};
             offerToBuy(row, seller.sells);

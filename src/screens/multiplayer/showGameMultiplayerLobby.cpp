@@ -26,7 +26,7 @@ class showGameMultiplayerLobby : public ListScreen {
     void refresh() override
     {
         game.getTblHotSeatPlayersData();
-        title.text = shown(Node::MULTIPL2, Node::MULTIPL129);
+        title.text = shown(Node::multiplayer_lobby);
         const bool anyPlays = gameIsRunning();
         subtitle.text = shown(anyPlays ? Node::MULTIPL130 : Node::gameIsOver) + "\n\n" + gameInformation();
         rows.rows.clear();

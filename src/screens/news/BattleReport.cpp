@@ -24,7 +24,7 @@ constexpr struct {
 } kLosses[] = {
     {Node::apcs, &War::Report::APCsLostX, &War::Report::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
     {Node::tanks, &War::Report::TanksLostX, &War::Report::TanksLostY, {kBombForces, kSeekAndDestroy}},
-    {Node::GAMEDETX578, &War::Report::RobotsLostX, &War::Report::RobotsLostY, {kBombForces, kSeekAndDestroy}},
+    {Node::robots, &War::Report::RobotsLostX, &War::Report::RobotsLostY, {kBombForces, kSeekAndDestroy}},
     {Node::artillery, &War::Report::ArtilleryLostX, &War::Report::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
     {Node::antiair,
      &War::Report::AntiAirLostX,
@@ -38,7 +38,10 @@ constexpr struct {
      {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority}},
     {Node::ships, &War::Report::ShipsLostX, &War::Report::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
     {Node::submarine, &War::Report::SubmarinesLostX, &War::Report::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
-    {Node::GAMEDETX582, &War::Report::AircraftCarriersLostX, &War::Report::AircraftCarriersLostY, {kSeaPowerBattle}},
+    {Node::aircraft_carriers,
+     &War::Report::AircraftCarriersLostX,
+     &War::Report::AircraftCarriersLostY,
+     {kSeaPowerBattle}},
 };
 constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack,
                                kDeepSeaRaid,      kRebelsAttack, kCommandoAttack,   kSwarmOfDrones};
@@ -138,8 +141,8 @@ std::vector<Row> lossesOf(const War::Report& report)
             rows.push_back(lossOf(units, report.*lostX, report.*lostY));
         }
     }
-    if (type == kAirSuperiority) rows.push_back(lossOf(Node::GAMEDETX62, 0, report.BallisticMissilesLostY));
-    if (type == kStealthAttack) rows.push_back(lossOf(Node::GAMEDETX63, 0, report.AntiBallisticMissilesLostY));
+    if (type == kAirSuperiority) rows.push_back(lossOf(Node::ballistic, 0, report.BallisticMissilesLostY));
+    if (type == kStealthAttack) rows.push_back(lossOf(Node::antiballistic, 0, report.AntiBallisticMissilesLostY));
     if (isOneOf(kCostCivilians, type)) rows.push_back(people(report));
     return rows;
 }

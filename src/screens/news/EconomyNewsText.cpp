@@ -1,4 +1,5 @@
 #include "localisation/Text.h"
+#include "rules/Units.h"
 #include "rules/Weapons.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
@@ -44,14 +45,16 @@ std::string purchase(const std::string& goods, int quantity, int supplier, int b
 
 std::string weapons(int type, int quantity, int supplier, int buyer)
 {
-    constexpr int kNoSupplier = 0;  // whose models are only the names of the units
-    const std::string kind = Weapons::SuperPowersUnitsText(kNoSupplier, type);
-    if (kind.empty()) return {};
+    constexpr int kNoSupplier = 0;  // whose models are only the names of the units, as they follow a number
+    const std::string unnamed = Weapons::SuperPowersUnitsText(kNoSupplier, type);
+    if (unnamed.empty()) return {};
+    const std::string& kind = text(Units::kAll[type].label);
     const std::string model = Weapons::SuperPowersUnitsText(supplier, type);
     const std::string number = Functions::getFormatedAmount(quantity);
+    if (model != unnamed) return purchase(words({number, model, '(' + kind + ')'}), quantity, supplier, buyer);
     // Units have their names only in the plural.
-    if (model == kind && quantity == 1) return labelled(purchase(kind, quantity, supplier, buyer), number);
-    return purchase(words({number, model, model == kind ? "" : '(' + kind + ')'}), quantity, supplier, buyer);
+    if (quantity == 1) return labelled(purchase(kind, quantity, supplier, buyer), number);
+    return purchase(words({number, model}), quantity, supplier, buyer);
 }
 
 }  // namespace

@@ -136,10 +136,10 @@ std::string News::RelationsNewsText2(int relationsTypeText, int opCeaseFireData,
             return number > 0 ? labelled(kind, Functions::getFormatedAmount(number)) : std::string();
         };
         return words({".\n", Node::GAMEUPDATE1269, "\n",
-                      listed({sent(Node::apcs, opCeaseFireData), sent(Node::GAMEDETX55, opThreatenData),
-                              sent(Node::GAMEDETX57, sendingMoneyAmount), sent(Node::GAMEDETX56, extraData1),
-                              sent(Node::GAMEDETX59, extraData2), sent(Node::GAMEDETX58, extraData3),
-                              sent(Node::GAMEDETX60, extraData4), sent(Node::GAMEDETX61, extraData5)})});
+                      listed({sent(Node::apcs, opCeaseFireData), sent(Node::tanks, opThreatenData),
+                              sent(Node::artillery, sendingMoneyAmount), sent(Node::antiair, extraData1),
+                              sent(Node::helicopter, extraData2), sent(Node::jets, extraData3),
+                              sent(Node::ships, extraData4), sent(Node::submarine, extraData5)})});
     }
     const std::string told = outcome(relationsTypeText, opCeaseFireData, opThreatenData, sendingMoneyAmount);
     const bool alliesActed = relationsTypeText == kTradeEmbargo || relationsTypeText == kCallAlliesToWar;

@@ -208,10 +208,10 @@ std::string News::targetText(int target)
 
 std::string News::technologyDestroyedText(int TechnologyType, int destroyData)
 {
-    constexpr std::array kUnits{Node::GAMEDETX24, Node::GAMEDETX576, Node::GAMEDETX55,  Node::GAMEDETX578,
-                                Node::GAMEDETX56, Node::GAMEDETX57,  Node::GAMEDETX58,  Node::GAMEDETX59,
-                                Node::GAMEDETX60, Node::GAMEDETX61,  Node::GAMEDETX582, Node::GAMEDETX62,
-                                Node::GAMEDETX63};
+    constexpr std::array kUnits{
+        Node::troops,       Node::apcs,       Node::tanks, Node::robots,    Node::antiair,           Node::artillery,
+        Node::jets,         Node::helicopter, Node::ships, Node::submarine, Node::aircraft_carriers, Node::ballistic,
+        Node::antiballistic};
     const bool known = TechnologyType >= 1 && TechnologyType <= static_cast<int>(kUnits.size());
     return known ? levelsLost(Node::technologyLost, kUnits[TechnologyType - 1], destroyData) : std::string();
 }

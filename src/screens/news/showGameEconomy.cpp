@@ -59,7 +59,7 @@ class showGameEconomy : public TableScreen {
     {
         showPlayer();
         const Income income = nextMonth();
-        title.text = shown(text(Node::GAMEBUTTON7) + ",", Node::aid, "&", Node::GAMEDETX70);
+        title.text = shown(Node::economy_aid_and_trade);
         const auto figure = [](int amount, Node label) {
             return Row{.text = shown(money(amount)), .detail = shown(label)};
         };

@@ -13,15 +13,15 @@ constexpr struct {
 } kForces[] = {
     {Node::troops, Map::CountryBaseTroops},
     {Node::GAMEDETX218, Map::CountryBaseReserves},
-    {Node::GAMEDETX576, Map::CountryBaseAPCs},
-    {Node::GAMEDETX55, Map::CountryBaseTanks},
+    {Node::apcs, Map::CountryBaseAPCs},
+    {Node::tanks, Map::CountryBaseTanks},
     {Node::artillery, Map::CountryBaseArtillery},
     {Node::antiair, Map::CountryBaseAntiAir},
     {Node::helicopter, Map::CountryBaseHelicopters},
     {Node::jets, Map::CountryBaseJets},
     {Node::ships, Map::CountryBaseShips},
     {Node::submarine, Map::CountryBaseSubmarines},
-    {Node::GAMEDETX62, Map::CountryBaseBallisticMissiles},
+    {Node::ballistic, Map::CountryBaseBallisticMissiles},
 };
 
 /// What every country starts with, for whoever is about to choose one.

@@ -17,10 +17,7 @@ struct EditorValue {
     int& (*value)();
 };
 
-Row numberOfAlliances(int number)
-{
-    return {.id = number, .text = shown(number, number == 1 ? Node::relations_alliance : Node::MULTIPL16)};
-}
+Row numberOfAlliances(int number) { return {.id = number, .text = shown(labelled(Node::MULTIPL16, number))}; }
 
 Row allianceType(int type) { return {.id = type, .text = shown(Map::selectedAllianceType(type))}; }
 

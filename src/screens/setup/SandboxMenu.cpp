@@ -17,7 +17,7 @@ private:
 
     void refresh() override
     {
-        title.text = shown(value_.title, value_.titleEnd);
+        title.text = shown(value_.title);
         choices.rows = value_.choices();
         choices.onPick = [this](const Row& row) {
             game.custom[value_.place] = row.id;

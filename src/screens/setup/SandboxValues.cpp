@@ -12,7 +12,7 @@ constexpr int kShareStep = 5, kLargestShare = 50;  // percent
 
 SandboxValue share(int place, ScreenName menu, const char* picture, Node budget)
 {
-    return {.place = place, .menu = menu, .picture = picture, .label = budget, .titleEnd = Node::sandbox_6};
+    return {.place = place, .menu = menu, .picture = picture, .label = budget};
 }
 
 std::string percent(int share) { return std::to_string(share) + '%'; }
@@ -34,11 +34,12 @@ const std::vector<SandboxValue>& sandboxValues()
                      {4, Node::sandbox_11, "relations_wart"},
                      {5, Node::sandbox_12, "icon_war"},
                      {6, Node::sandbox_13, "game_difficulty"}}},
-        share(Sandbox::kDefenseShare, ScreenName::menuSelectBudgetDefense, "icon_war", Node::sandbox_14),
-        share(Sandbox::kEconomyShare, ScreenName::menuSelectBudgetEconomy, "icon_economy", Node::GAMEBUTTON7),
-        share(Sandbox::kResearchShare, ScreenName::menuSelectBudgetTechnology, "t_science", Node::technology),
-        share(Sandbox::kRelationsShare, ScreenName::menuSelectBudgetDiplomacy, "relations_alliance", Node::relations),
-        share(Sandbox::kSpiesShare, ScreenName::menuSelectBudgetSpy, "icon_spy", Node::sandbox_15),
+        share(Sandbox::kDefenseShare, ScreenName::menuSelectBudgetDefense, "icon_war", Node::defense_budget),
+        share(Sandbox::kEconomyShare, ScreenName::menuSelectBudgetEconomy, "icon_economy", Node::economy_budget),
+        share(Sandbox::kResearchShare, ScreenName::menuSelectBudgetTechnology, "t_science", Node::technology_budget),
+        share(Sandbox::kRelationsShare, ScreenName::menuSelectBudgetDiplomacy, "relations_alliance",
+              Node::diplomacy_budget),
+        share(Sandbox::kSpiesShare, ScreenName::menuSelectBudgetSpy, "icon_spy", Node::spy_budget),
         {.place = Sandbox::kUnlimitedMoney,
          .menu = ScreenName::menuSelectUnlimitedMoney,
          .picture = "m_money",
@@ -56,8 +57,7 @@ const std::vector<SandboxValue>& sandboxValues()
          .picture = "icon_united_nations",
          .label = Node::united_nations_1,
          .options = {{1, Node::GAMEUPDATE1217, ""}, {2, Node::GAMEUPDATE1218, ""}},
-         .title = Node::GAMEUPDATE1216,
-         .titleEnd = Node::united_nations_1,
+         .title = Node::allow_united_nations,
          .labelInMenu = true},
     };
     return values;
@@ -73,10 +73,10 @@ void needSandboxValues()
 Row SandboxValue::formRow() const
 {
     const int value = valueNow(place);
-    Row row{.id = place, .text = shown(title, titleEnd), .picture = picture, .tone = Tone::Soft};
+    Row row{.id = place, .text = shown(title), .picture = picture, .tone = Tone::Soft};
     row.onPick = [menu = menu] { switchScreen(menu); };
     if (options.empty() && value > 0) {
-        row.text = shown(percent(value), title, titleEnd);
+        row.text = shown(percent(value), title);
         row.share = value / 100.0;
     }
     const auto chosen = std::ranges::find(options, value, &Option::value);
@@ -97,7 +97,7 @@ std::vector<Row> SandboxValue::choices() const
     }
     for (int value = kShareStep; options.empty() && value <= kLargestShare; value += kShareStep) {
         rows.push_back({.id = value,
-                        .text = shown(percent(value), Node::sandbox_6),
+                        .text = shown(percent(value), Node::budget_after_percent),
                         .share = value / 100.0,
                         .chosen = value == now});
     }

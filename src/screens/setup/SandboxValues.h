@@ -21,7 +21,6 @@ public:
     Node label;                   // stands before the choice
     std::vector<Option> options;  // none for a share of the budget
     Node title = label;
-    Node titleEnd = Node::noText;
     bool labelInMenu = false;
 
     /// The row that opens the menu, with what was chosen.

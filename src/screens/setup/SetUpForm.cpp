@@ -41,7 +41,7 @@ std::string difficultyPicture(int difficulty)
 Row peopleCard()
 {
     const int people = CV_Handler::Instance->playersPlaying;
-    return {.text = people > 0 ? shown(people, Node::MULTIPL8) : shown(Node::MULTIPL8),
+    return {.text = people > 0 ? shown(people, Node::human_players_after_number) : shown(Node::MULTIPL8),
             .picture = "multi_leader_1",
             .tone = people > 0 ? Tone::Plain : Tone::Soft,
             .onPick = [] { switchScreen(ScreenName::menuSelectHumanSelection); }};

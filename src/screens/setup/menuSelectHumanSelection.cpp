@@ -15,7 +15,7 @@ class menuSelectHumanSelection : public ChoiceMenu {
         choices.rows.clear();
         for (int people = 2; people <= kSeats; ++people) {
             choices.rows.push_back({.id = people,
-                                    .text = shown(people, Node::MULTIPL8),
+                                    .text = shown(people, Node::human_players_after_number),
                                     .icon = "users",
                                     .chosen = people == game.playersPlaying && !choosesForSearch()});
         }

@@ -1,18 +1,24 @@
+#include "rules/Units.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/Functions.h"
 
 namespace {
 
 /// One of a kind stands as a label, since units are named in the plural.
-std::string needed(int amount, Node units)
+std::string needed(int amount, Units::Kind kind)
 {
+    const Units::Unit& unit = Units::kAll[kind];
     const std::string number = Functions::getFormatedAmount(amount);
-    return words({Node::GAMEDETX295, "\n", amount == 1 ? labelled(units, number) : words({number, units})});
+    return words(
+        {Node::GAMEDETX295, "\n", amount == 1 ? labelled(unit.label, number) : words({number, unit.afterNumber})});
 }
 
 std::string protectedBy(Node technology) { return words({Node::GAMEUPDATE1157, technology, Node::GAMEUPDATE1156}); }
 
-std::string notSoMany(Node units) { return words({Node::GAMEUPDATE1266, "\n", Node::GAMEUPDATE1267, units}); }
+std::string notSoMany(Units::Kind kind)
+{
+    return words({Node::GAMEUPDATE1266, "\n", Node::GAMEUPDATE1267, Units::kAll[kind].label});
+}
 
 std::string joined(const Refusal& refusal)
 {
@@ -27,10 +33,9 @@ std::string joined(const Refusal& refusal)
     case HelpAlreadyAsked: return text(Node::GAMEDETX751);
     case NotEnoughMoney: return text(Node::GAMEDETX82);
     case NoCountryFits: return words({Node::spywindow7, "\n", Node::war_error2});
-    case NeedsNoTarget: return words({Node::select, Node::send_attack});
+    case NeedsNoTarget: return text(Node::rebels_need_no_target);
     case RelationsTooGoodWithAll:
-        return words({Node::spywindow7, "\n", Node::united_nations_73, Node::relations, "&", Node::borders, "\n\n",
-                      Node::war_error133});
+        return words({Node::spywindow7, "\n", Node::check_diplomacy_and_borders, "\n\n", Node::war_error133});
     case NoWarTargetChosen: return text(Node::war_error6);
     case OnlyInSinglePlayer: return text(Node::license3);
     case NoDifficultyChosen: return text(Node::error2);
@@ -48,27 +53,27 @@ std::string joined(const Refusal& refusal)
     case NoMessages: return text(Node::MULTIPL142);
     case NoOperationChosen: return text(Node::war_error5);
     case TooFewTroopsToMove:
-    case TooFewTroopsAgainstRebels: return needed(20000, Node::GAMEDETX54);
-    case TooFewJetsToBombForces: return needed(75, Node::GAMEDETX58);
+    case TooFewTroopsAgainstRebels: return needed(20000, Units::kTroops);
+    case TooFewJetsToBombForces: return needed(75, Units::kJets);
     case TooFewJetsToBombIndustry:
-    case TooFewJetsForAirSuperiority: return needed(50, Node::GAMEDETX58);
-    case TooFewJetsToBombCities: return needed(25, Node::GAMEDETX58);
-    case TooFewJetsToBombProgrammes: return needed(100, Node::GAMEDETX58);
-    case TooLittleArtillery: return needed(24, Node::GAMEDETX57);
-    case TooFewHelicopters: return needed(12, Node::GAMEDETX59);
-    case NoShips: return needed(1, Node::GAMEDETX60);
+    case TooFewJetsForAirSuperiority: return needed(50, Units::kJets);
+    case TooFewJetsToBombCities: return needed(25, Units::kJets);
+    case TooFewJetsToBombProgrammes: return needed(100, Units::kJets);
+    case TooLittleArtillery: return needed(24, Units::kArtillery);
+    case TooFewHelicopters: return needed(12, Units::kHelicopters);
+    case NoShips: return needed(1, Units::kShips);
     case TooFewTroopsForRaid:
-    case TooFewTroopsForCommandos: return needed(50, Node::GAMEDETX54);
+    case TooFewTroopsForCommandos: return needed(50, Units::kTroops);
     case NoRebels: return text(Node::noRebels);
-    case TooFewSubmarines: return needed(3, Node::GAMEDETX61);
+    case TooFewSubmarines: return needed(3, Units::kSubmarines);
     case FleetTooSmall: return words({Node::GAMEDETX295, "\n", 5, Node::GAMEDETX60, "\n", 5, Node::GAMEDETX61});
     case NoBallisticTechnology: return text(Node::war_error8);
     case NotSoManyMissiles: return text(Node::war_error7);
     case NoChemicalWarheads: return text(Node::war_error11);
     case NoBiologicalWarheads: return text(Node::war_error12);
     case NoNuclearWarheads: return text(Node::war_error9);
-    case NoSeaInvasionTechnology: return words({Node::GAMEDETX295, "\n", Node::level, 1, Node::GAMEDETX574});
-    case TooLittleEnergyTechnology: return words({Node::GAMEDETX295, "\n", Node::level, 3, Node::GAMEDETX568});
+    case NoSeaInvasionTechnology: return words({Node::GAMEDETX295, "\n", Node::needs_sea_invasion});
+    case TooLittleEnergyTechnology: return words({Node::GAMEDETX295, "\n", Node::needs_energy});
     case NothingToDo: return words({Node::pass_turn12, "\n", Node::pass_turn13});
     case RelationsTooGood: return text(Node::GAMEDETX294);
     case InvasionOfNeighbour: return text(Node::GAMEDETX713);
@@ -78,17 +83,17 @@ std::string joined(const Refusal& refusal)
     case NoCommonBorder: return text(Node::GAMEDETX293);
     case NoBorderAndNoCarrier: return text(Node::GAMEDETX696);
     case NoForcesThere: return text(Node::GAMEDETX300);
-    case ForcesMovedToBorder: return words({Node::GAMEDETX418, target()});
-    case InvasionEnded: return words({Node::GAMEDETX724, target()});
+    case ForcesMovedToBorder: return words({Node::you_moved_forces_to_border, target()});
+    case InvasionEnded: return words({Node::you_called_off_invasion, target()});
     case AllForcesCameHome: return text(Node::bring_forces1);
-    case ForcesCameHome: return words({Node::GAMEDETX417, target()});
+    case ForcesCameHome: return words({Node::you_moved_forces_home, target()});
     case InvasionBegun: return text(Node::GAMEDETX716);
     case NoResolutionChosen: return text(Node::united_nations_37);
     case OwnResolutionPending: return text(Node::united_nations_38);
     case TargetFacesResolution: return text(Node::united_nations_39);
     case NoResolutionToVoteOn: return text(Node::united_nations_40);
     case AlreadyVoted: return text(Node::united_nations_46);
-    case VotingNotOpen: return words({Node::pass_turn12, Node::united_nations_1, Node::united_nations_52});
+    case VotingNotOpen: return words({Node::pass_turn12, Node::united_nations_vote});
     case SignInFailedA: return words({Node::gamehelper_sign_in_failed, "- A"});
     case SignInFailedB: return words({Node::gamehelper_sign_in_failed, "- B"});
     case NoConnection: return text(Node::game_news4);
@@ -98,15 +103,15 @@ std::string joined(const Refusal& refusal)
     case ProtectedByShelters: return protectedBy(Node::GAMEUPDATE1019);
     case ProtectedByGuards: return protectedBy(Node::GAMEUPDATE1021);
     case ProtectedBySafeBank: return protectedBy(Node::GAMEUPDATE1023);
-    case TooFewDrones: return needed(12, Node::GAMEDETX580);
-    case NotSoManyAPCs: return notSoMany(Node::GAMEDETX576);
-    case NotSoManyTanks: return notSoMany(Node::GAMEDETX659);
-    case NotSoMuchArtillery: return notSoMany(Node::GAMEDETX57);
-    case NotSoMuchAntiAir: return notSoMany(Node::GAMEDETX56);
-    case NotSoManyHelicopters: return notSoMany(Node::GAMEDETX59);
-    case NotSoManyJets: return notSoMany(Node::GAMEDETX58);
-    case NotSoManyShips: return notSoMany(Node::GAMEDETX60);
-    case NotSoManySubmarines: return notSoMany(Node::GAMEDETX61);
+    case TooFewDrones: return needed(12, Units::kUAVs);
+    case NotSoManyAPCs: return notSoMany(Units::kAPCs);
+    case NotSoManyTanks: return notSoMany(Units::kTanks);
+    case NotSoMuchArtillery: return notSoMany(Units::kArtillery);
+    case NotSoMuchAntiAir: return notSoMany(Units::kAntiAir);
+    case NotSoManyHelicopters: return notSoMany(Units::kHelicopters);
+    case NotSoManyJets: return notSoMany(Units::kJets);
+    case NotSoManyShips: return notSoMany(Units::kShips);
+    case NotSoManySubmarines: return notSoMany(Units::kSubmarines);
     case NoAggressivenessChosen: return words({Node::select_what, Node::sandbox_7});
     case NoTurnTimeChosen: return text(Node::MULTIPL40);
     case NoWinConditionChosen: return text(Node::GAMEUPDATE1305);
@@ -131,7 +136,7 @@ std::string joined(const Refusal& refusal)
     case ReputationTooLow: return text(Node::GAMEUPDATE1402);
     case TooWeakForWorldMission: return text(Node::GAMEUPDATE1449);
     case WorldMissionUnderWay: return text(Node::GAMEUPDATE1450);
-    case NoDrone: return needed(1, Node::GAMEDETX580);
+    case NoDrone: return needed(1, Units::kUAVs);
     default: return {};
     }
 }

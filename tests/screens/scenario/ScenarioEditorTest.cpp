@@ -41,7 +41,7 @@ protected:
     {
         touch("Alliances");
         touch("Number of alliances");
-        touch("2 alliances");
+        touch("Alliances: 2");
         touch("Alliance name");
         type("West, East");
         EXPECT_FALSE(isThere("Set")) << "a comma";

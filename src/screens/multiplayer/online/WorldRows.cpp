@@ -47,7 +47,7 @@ Row worldInformation(std::vector<Figure> own)
     const WorldOptions& world = game.world;
     Row row = rulesOf(world, std::move(own), Multiplayer::selectedWinConditions(world.worldWinConditions));
     row.id = 0;
-    row.text = shown(Node::GAMEUPDATE1307, Node::GAMEDETX51);
+    row.text = shown(Node::world_information);
     row.detail =
         shown(listed({labelled(Node::MULTIPL157, world.worldID), world.worldScenario > 0 ? scenarioOf(world) : ""}));
     row.figures.push_back(

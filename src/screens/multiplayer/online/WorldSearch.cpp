@@ -12,7 +12,7 @@ class menuSelectMultiplayerSearchWorldsOptions : public ChoiceMenu {
     {
         using enum ScreenName;
 
-        title.text = shown(Node::MULTIPL158, Node::GAMEUPDATE1308);
+        title.text = shown(Node::search_worlds);
         choices.rows = {{.text = shown(Node::MULTIPL79), .icon = "world", .onPick = [] { showFoundWorlds(); }},
                         wayTo(Node::MULTIPL153, "hash", popMultiplayerSearchByWorldID),
                         wayTo(Node::GAMEUPDATE1318, "user-search", popMultiplayerSearchWorldByPlayerID),

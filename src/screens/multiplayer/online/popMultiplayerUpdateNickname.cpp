@@ -32,8 +32,7 @@ class popMultiplayerUpdateNickname : public OnlineScreen<Popup> {
     void refresh() override
     {
         InputField& nickname = fields.front();
-        title.text = shown(labelled(words({Node::GAMEUPDATE1275, Node::GAMEUPDATE1274}),
-                                    typed(CV_Handler::Instance->profile.nickname)));
+        title.text = shown(labelled(Node::set_nickname, typed(CV_Handler::Instance->profile.nickname)));
         message.text = shown(changed_ ? Node::GAMEUPDATE1277 : Node::GAMEUPDATE1276);
         nickname.hint = nickname.spoken = shown(Node::GAMEUPDATE1274);
         nickname.visible = !changed_;

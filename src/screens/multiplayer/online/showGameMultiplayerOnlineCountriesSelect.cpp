@@ -60,7 +60,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
              {std::to_string(world.playersJoined), shown(Node::GAMEUPDATE1316)},
              {shown(world.worldPassword > 0 ? Node::GAMEUPDATE1217 : Node::GAMEUPDATE1218), shown(Node::MULTIPL14)}}));
 
-        const Row remove{.text = shown(Node::GAMEUPDATE1311, Node::GAMEUPDATE1307), .icon = "trash", .onPick = [] {
+        const Row remove{.text = shown(Node::delete_world), .icon = "trash", .onPick = [] {
                              switchScreen(ScreenName::popMultiplayerDeleteWorld);
                          }};
         const Row leave = wayTo(Node::MULTIPL5, "door-exit", ScreenName::popMultiplayerLeaveWorld);
@@ -197,10 +197,7 @@ protected:
 };
 
 class popMultiplayerDeleteWorld : public GiveUpWorld {
-    void refresh() override
-    {
-        offer(shown(Node::GAMEUPDATE1311, Node::GAMEUPDATE1307), Node::GAMEUPDATE1312, Online::deleteWorld);
-    }
+    void refresh() override { offer(shown(Node::delete_world), Node::GAMEUPDATE1312, Online::deleteWorld); }
 };
 
 class popMultiplayerLeaveWorld : public GiveUpWorld {

@@ -52,7 +52,7 @@ private:
         const auto sandbox = [](Value place) { return sandboxValues().at(place - 1).formRow(); };
         rows.rows = {sandbox(kAggressiveness), scenarioCard(), sandbox(kWarheads), sandbox(kUnitedNations),
                      passwordRow()};
-        panelsTitle.text = game.playersPlaying > 0 ? shown(Node::GAMEUPDATE1307, Node::GAMEDETX51) : "";
+        panelsTitle.text = game.playersPlaying > 0 ? shown(Node::world_information) : "";
         panels.rows.clear();
         if (game.playersPlaying > 0) panels.rows = {computersPanel()};
         options.rows = {

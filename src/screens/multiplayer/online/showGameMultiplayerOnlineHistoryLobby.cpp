@@ -58,7 +58,7 @@ private:
 
     void describe() override
     {
-        title.text = shown(Node::GAMEUPDATE1308, Node::MULTIPL7);
+        title.text = shown(Node::worlds_history);
         subtitle.text = total() ? shown(labelled(Node::MULTIPL197, Functions::getFormatedAmount(*total()))) : "";
     }
 

@@ -8,7 +8,7 @@ namespace {
 std::string topPlayersBy(int n)
 {
     const Node measure = n == 2 ? Node::GAMEUPDATE1332 : n == 3 ? Node::GAMEUPDATE1217 : Node::GAMEUPDATE1399;
-    return labelled(words({Node::GAMEUPDATE1404, Node::MULTIPL85}), measure);
+    return labelled(Node::top_players, measure);
 }
 
 ListFilter filter{.list = ScreenName::showGameMultiplayerOnlinePlayersLobby,

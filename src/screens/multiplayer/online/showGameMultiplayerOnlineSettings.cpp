@@ -17,7 +17,7 @@ class showGameMultiplayerOnlineSettings : public HubScreen {
         subtitle.text = shown(labelled(Node::GAMEUPDATE1272, Node::sandbox_1));
         entries.rows = {
             wayTo(Online::hasAccount() ? Node::accountdata5 : Node::accountdata2, "plug-connected", menuConnectAccount),
-            wayTo(words({Node::GAMEUPDATE1275, Node::GAMEUPDATE1274}), "user-edit", popMultiplayerUpdateNickname),
+            wayTo(Node::set_nickname, "user-edit", popMultiplayerUpdateNickname),
             wayTo(Node::MULTIPL207, "users", showGameMultiplayerOnlineFriendsLobby),
             wayTo(labelled(Node::MULTIPL175, Node::sandbox_1), "mail", menuSelectMultiplayerNotifications)};
         addLink(entries, labelled(Node::GAMEUPDATE1272, Node::tutorial), "player-play", setting("ONLINE_TUTORIAL"));

@@ -80,7 +80,7 @@ private:
         subtitle.text = rows.rows.empty() ? "" : shown(wanted.own ? Node::MULTIPL80 : Node::GAMEUPDATE1315);
         empty.text = worlds_ ? shown(whyThereAreNone()) : "";
         emptyClip.picture = worlds_ ? Animations::kNoNews : "";
-        options.rows = {{.text = shown(Node::MULTIPL158, Node::GAMEUPDATE1308), .icon = "search", .onPick = [] {
+        options.rows = {{.text = shown(Node::search_worlds), .icon = "search", .onPick = [] {
                              switchScreen(ScreenName::menuSelectMultiplayerSearchWorldsOptions);
                          }}};
         pageBack = {.icon = "chevron-up",
