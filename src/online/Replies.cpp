@@ -1,6 +1,7 @@
 #include "online/Replies.h"
 
 #include "online/BadReply.h"
+#include "online/ListedPlayer.h"
 #include "state/GameKinds.h"
 #include "state/SaveLimits.h"
 
@@ -133,64 +134,30 @@ TblMultiplayerWorlds Replies::ownWorld(const JsonObject& item)
 
 TblMultiplayerFriends Replies::friendRow(const JsonObject& item)
 {
-    const OnlinePlayer who = profileIn(item, "friendID");
-    return {item.integer("id"),
-            who.playerID,
-            item.integer("friendStatus"),
-            item.integer("friendBonus"),
-            who.playerWins,
-            who.playerLosts,
-            who.playerDraws,
-            who.playerScore,
-            who.playerRank,
-            who.playerInLobby,
-            who.nickname,
-            who.playerContactAllow,
-            {},
-            who.playerNumFriends,
-            who.playerLanguage,
-            who.playerFromCountry,
-            who.playerReputation};
+    const TblMultiplayerFriends row{.id = item.integer("id"),
+                                    .friendStatus = item.integer("friendStatus"),
+                                    .friendBonus = item.integer("friendBonus")};
+    return withPlayer(row, profileIn(item, "friendID"));
 }
 
 TblMultiplayerMessages Replies::message(const JsonObject& item)
 {
-    const OnlinePlayer who = profileIn(item, "playerID");
-    return {item.integer("id"),
-            item.integer("mSenderID"),
-            item.integer("mReceiverID"),
-            item.integer("mMessage"),
-            item.integer("mCountry"),
-            item.integer("mStatus"),
-            item.integer("countrySelectSender"),
-            item.integer("countrySelectReceiver"),
-            who.playerID,
-            who.playerWins,
-            who.playerLosts,
-            who.playerDraws,
-            who.playerScore,
-            who.playerRank,
-            who.playerInLobby,
-            who.nickname,
-            who.playerContactAllow,
-            {},
-            who.playerNumFriends,
-            who.playerLanguage,
-            who.playerFromCountry,
-            who.playerReputation};
+    const TblMultiplayerMessages row{.mID = item.integer("id"),
+                                     .mSenderID = item.integer("mSenderID"),
+                                     .mReceiverID = item.integer("mReceiverID"),
+                                     .mMessage = item.integer("mMessage"),
+                                     .mCountry = item.integer("mCountry"),
+                                     .mStatus = item.integer("mStatus"),
+                                     .mCountrySelectSender = item.integer("countrySelectSender"),
+                                     .mCountrySelectReceiver = item.integer("countrySelectReceiver")};
+    return withPlayer(row, profileIn(item, "playerID"));
 }
 
 TblMultiplayerPlayersList Replies::player(const JsonObject& item)
 {
-    const OnlinePlayer who = standingOf(item, "");
-    return {who.playerID,           who.playerWins,
-            who.playerLosts,        who.playerDraws,
-            who.playerScore,        who.playerRank,
-            who.playerInLobby,      item.text("playerNickname"),
-            who.playerContactAllow, {},
-            who.playerNumFriends,   who.playerAreFriends,
-            who.playerLanguage,     who.playerFromCountry,
-            who.playerReputation};
+    OnlinePlayer player = standingOf(item, "");
+    player.nickname = item.text("playerNickname");
+    return withPlayer(TblMultiplayerPlayersList{.playerAreFriends = player.playerAreFriends}, player);
 }
 
 Replies::List Replies::list(const JsonObject& user, const std::string& totalName, const std::string& itemsName)

@@ -2,6 +2,7 @@
 
 #include "Json.h"
 #include "online/ServerSettings.h"
+#include "platform/GameVersion.h"
 #include "platform/Machine.h"
 #include "state/records/OnlineRecords.h"
 
@@ -86,7 +87,7 @@ public:
     void addCrowd();
 
     std::int64_t now = 0;  ///< seconds
-    std::string gameVersion = "4.9.7";
+    std::string gameVersion = kGameVersion;
     std::map<int, Player> players;
     std::map<int, World> worlds;
 

@@ -29,8 +29,3 @@ std::string factLine(const OnlinePlayer& player, Fact fact);
 
 /// Portrait, nickname and home country, with the chief facts below them.
 Row playerRow(const OnlinePlayer& player);
-
-// The player that a row of a list is about.
-OnlinePlayer playerOf(const TblMultiplayerFriends& row);
-OnlinePlayer playerOf(const TblMultiplayerPlayersList& row);
-OnlinePlayer playerOf(const TblMultiplayerMessages& row);

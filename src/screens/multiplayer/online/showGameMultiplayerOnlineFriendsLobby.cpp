@@ -1,3 +1,4 @@
+#include "online/ListedPlayer.h"
 #include "screens/multiplayer/online/FilteredList.h"
 #include "screens/multiplayer/online/PlayerFacts.h"
 #include "screens/multiplayer/online/menuSelectMultiplayerFriendsOptions.h"

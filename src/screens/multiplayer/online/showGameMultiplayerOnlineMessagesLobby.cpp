@@ -1,3 +1,4 @@
+#include "online/ListedPlayer.h"
 #include "online/Multiplayer.h"
 #include "screens/multiplayer/MessageComposer.h"
 #include "screens/multiplayer/online/FilteredList.h"

@@ -1,4 +1,5 @@
 #include "online/Labels.h"
+#include "online/ListedPlayer.h"
 #include "screens/multiplayer/online/FilteredList.h"
 #include "screens/multiplayer/online/PlayerFacts.h"
 #include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
