@@ -1,6 +1,8 @@
 #include "screens/SoundManager.h"
 
+#include "actions/MilitaryAid.h"
 #include "platform/Machine.h"
+#include "rules/Diplomacy.h"
 #include "screens/Cues.h"
 #include "state/SaveManager.h"
 
@@ -18,6 +20,19 @@ const Cues& sounds()
 std::string soundOf(const std::string& kind, int id, const char* otherwise)
 {
     return (sounds().has(kind, id) ? sounds().of(kind, id) : otherwise) + ".ogg";
+}
+
+int soundOfHelp(int help)
+{
+    switch (help) {
+    case MilitaryAid::kNoHelp: return RelationsSound::kAllianceBroken;
+    case MilitaryAid::kMoney: return RelationsSound::kMoney;
+    case MilitaryAid::kAPCs:
+    case MilitaryAid::kTanks:
+    case MilitaryAid::kArtillery: return RelationsSound::kHelp;
+    case MilitaryAid::kJoinsTheWar: return RelationsSound::kWar;
+    default: return RelationsSound::kAnyNews;
+    }
 }
 
 }  // namespace
@@ -46,35 +61,26 @@ std::string Sound::GetWarSoundByOP(int WarOPID, int WarWin) { return sounds().wa
 
 int Sound::GetDiplomacySound(int relationsSelected, int opCeaseFireData, int opThreatenData)
 {
-    constexpr int kAnyNews = 13;
+    using namespace RelationsSound;
+    const auto byAnswer = [](int answer, int yes, int no) { return answer == 1 ? yes : answer == 0 ? no : kAnyNews; };
     switch (relationsSelected) {
-    case 1: return opCeaseFireData == 1 ? 9 : opCeaseFireData == 0 ? 10 : kAnyNews;
-    case 2: return 1;
-    case 3: return opThreatenData == 1 ? 11 : opThreatenData == 0 ? 12 : kAnyNews;
-    case 4: return 2;
-    case 5: return 3;
-    case 6: return 5;
-    case 7: return 6;
-    case 8: return 4;
-    case 9:
-    case 31: return 8;
-    case 10: return 7;
-    case 14:
-    case 17:
-    case 18: return relationsSelected;
-    case 16:
-        switch (opThreatenData) {
-        case 0: return 6;
-        case 1: return 7;
-        case 2:
-        case 3:
-        case 4: return 16;
-        case 5: return 1;
-        default: return kAnyNews;
-        }
-    case 32: return 14;
-    case 33: return 9;
-    case 40: return 15;
+    case Diplomacy::kProposeCeaseFire: return byAnswer(opCeaseFireData, kCeaseFire, kNoCeaseFire);
+    case Diplomacy::kDeclareWar: return kWar;
+    case Diplomacy::kThreaten: return byAnswer(opThreatenData, kThreatWorks, kThreatFails);
+    case Diplomacy::kImproveRelations: return kBetter;
+    case Diplomacy::kSignPeace: return kPeace;
+    case Diplomacy::kSignAlliance: return kAlliance;
+    case Diplomacy::kCancelAlliance: return kAllianceBroken;
+    case Diplomacy::kBreakPeace: return kPeaceBroken;
+    case Diplomacy::kSourRelations:
+    case Diplomacy::kTradeEmbargo: return kWorse;
+    case Diplomacy::kSendMoney: return kMoney;
+    case Diplomacy::kLendAid:
+    case Diplomacy::kCallAlliesToWar: return kForcesLeave;
+    case Diplomacy::kAskForHelp: return soundOfHelp(opThreatenData);
+    case Diplomacy::kGiveIndependence: return kIndependence;
+    case Diplomacy::kFoundState: return kNewState;
+    case Diplomacy::kBrokerCeaseFire: return kCeaseFire;
     default: return kAnyNews;
     }
 }

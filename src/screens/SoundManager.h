@@ -37,6 +37,29 @@ enum class Tune {
     Players = 40,
 };
 
+/// What diplomacy sounds like: numbers for `Sound::GetRelationsSoundByOP`.
+namespace RelationsSound {
+enum : int {
+    kWar = 1,
+    kBetter,
+    kPeace,
+    kPeaceBroken,
+    kAlliance,
+    kAllianceBroken,
+    kMoney,
+    kWorse,
+    kCeaseFire,
+    kNoCeaseFire,
+    kThreatWorks,
+    kThreatFails,
+    kAnyNews,
+    kForcesLeave,
+    kHelp = 16,
+    kIndependence,
+    kNewState,
+};
+}
+
 /// Plays the game's sounds, one at a time, as long as the player wants to hear them.
 class SoundManager {
 public:

@@ -17,12 +17,14 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr ScreenName kNews = ScreenName::showGameNewsRelations;
 
-/// By `Proposal`, from the first on. The sounds are those of the relations.
+/// By `Proposal`, from the first on.
 constexpr struct {
     const char* picture;
     int acceptedSound, declinedSound;
-} kReplies[] = {
-    {"relations_warf", 9, 10}, {"relations_up", 13, 2}, {"relations_peace", 3, 2}, {"relations_alliance", 5, 2}};
+} kReplies[] = {{"relations_warf", RelationsSound::kCeaseFire, RelationsSound::kNoCeaseFire},
+                {"relations_up", RelationsSound::kAnyNews, RelationsSound::kBetter},
+                {"relations_peace", RelationsSound::kPeace, RelationsSound::kBetter},
+                {"relations_alliance", RelationsSound::kAlliance, RelationsSound::kBetter}};
 
 /// Yes or no to what another country has proposed.
 class menuSelectDiplomacyNews : public ChoiceMenu {

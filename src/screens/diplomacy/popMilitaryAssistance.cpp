@@ -91,7 +91,7 @@ class popMilitaryAssistance : public Popup {
         if (!Diplomacy::sendAssistance(player, target, *counts)) return;
         for (InputField& field : fields) field.text.clear();
         sent_ = true;
-        SoundManager::PlaySoundThread(Sound::GetRelationsSoundByOP(Diplomacy::kLendAid), true);
+        SoundManager::PlaySoundThread(Sound::GetRelationsSoundByOP(RelationsSound::kForcesLeave), true);
         reload();
     }
 

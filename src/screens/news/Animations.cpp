@@ -1,5 +1,7 @@
 #include "screens/news/Animations.h"
 
+#include "actions/MilitaryAid.h"
+#include "rules/Diplomacy.h"
 #include "screens/Cues.h"
 #include "state/GameKinds.h"
 
@@ -15,12 +17,12 @@ const Cues& clips()
 std::string helpClip(int answer)
 {
     switch (answer) {
-    case 0: return "nrceasefireno_l";
-    case 1: return "nrsendmoney_l";
-    case 2:
-    case 3:
-    case 4: return "nragreetohelp_l";
-    case 5: return "nrstateofwar_l";
+    case MilitaryAid::kNoHelp: return "nrceasefireno_l";
+    case MilitaryAid::kMoney: return "nrsendmoney_l";
+    case MilitaryAid::kAPCs:
+    case MilitaryAid::kTanks:
+    case MilitaryAid::kArtillery: return "nragreetohelp_l";
+    case MilitaryAid::kJoinsTheWar: return "nrstateofwar_l";
     default: return "nrimproverelations_l";
     }
 }
@@ -39,11 +41,11 @@ std::string Animations::GetWarGifByOP_Large(int warOPID, int warWin) { return cl
 
 std::string Animations::GetDiplomacyOP_Large(int relationsSelected, int opCeaseFireData, int opThreatenData)
 {
-    constexpr int kCeaseFire = 1, kThreat = 3, kCallForHelp = 16;
-    if (relationsSelected == kCallForHelp) return helpClip(opThreatenData);
-    const int answer = relationsSelected == kCeaseFire ? opCeaseFireData
-                       : relationsSelected == kThreat  ? opThreatenData
-                                                       : 1;
+    using enum Diplomacy::Action;
+    if (relationsSelected == kAskForHelp) return helpClip(opThreatenData);
+    const int answer = relationsSelected == kProposeCeaseFire ? opCeaseFireData
+                       : relationsSelected == kThreaten       ? opThreatenData
+                                                              : 1;
     const bool known = clips().has("diplomacy", relationsSelected) && (answer == 0 || answer == 1);
     return known ? clips().of("diplomacy", relationsSelected, answer == 1) : "nrimproverelations_l";
 }
