@@ -1,6 +1,7 @@
 #include "localisation/LanguageTraits.h"
 
 #include <array>
+#include <string_view>
 
 namespace {
 
@@ -72,3 +73,5 @@ const std::vector<int>& languagesOffered()
     }();
     return offered;
 }
+
+bool hasArabicScript(int langID) { return languageTraits(langID).font == std::string_view("Noto Sans Arabic"); }

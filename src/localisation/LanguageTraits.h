@@ -19,3 +19,6 @@ const LanguageTraits& languageTraits(int langID);
 
 /// The numbers of the languages that a player can choose.
 const std::vector<int>& languagesOffered();
+
+/// Arabic, Persian and Urdu.
+bool hasArabicScript(int langID);

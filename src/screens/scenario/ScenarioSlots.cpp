@@ -96,8 +96,8 @@ class popSetCustomScenarioName : public Popup {
     void goBack() override { switchScreen(ScreenName::showGameCustomScenarioMain); }
 };
 
-const ScreenOf<menuSelectCustomScenarioSave> saveMenu{ScreenName::menuSelectCustomScenarioSave};
-const ScreenOf<menuSelectCustomScenarioLoad> loadMenu{ScreenName::menuSelectCustomScenarioLoad};
-const ScreenOf<popSetCustomScenarioName> namePopup{ScreenName::popSetCustomScenarioName};
+const ScreenOf<menuSelectCustomScenarioSave> knownSave{ScreenName::menuSelectCustomScenarioSave};
+const ScreenOf<menuSelectCustomScenarioLoad> knownLoad{ScreenName::menuSelectCustomScenarioLoad};
+const ScreenOf<popSetCustomScenarioName> knownName{ScreenName::popSetCustomScenarioName};
 
 }  // namespace

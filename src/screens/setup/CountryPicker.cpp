@@ -1,6 +1,7 @@
 #include "screens/setup/CountryPicker.h"
 
 #include "localisation/Language.h"
+#include "localisation/LanguageTraits.h"
 #include "rules/Diplomacy.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
@@ -140,9 +141,4 @@ ScreenName pickerReturn(const CV_Handler& game)
     return ScreenName::showGameStartScreen;
 }
 
-bool canSearch()
-{
-    constexpr int kArabic = 2, kPersian = 18, kUrdu = 22;
-    const int language = Language::GlobalLanguageVariable;
-    return language != kArabic && language != kPersian && language != kUrdu;
-}
+bool canSearch() { return !hasArabicScript(Language::GlobalLanguageVariable); }

@@ -61,7 +61,7 @@ class menuSelectCountry : public CountryGrid {
     void opened() override
     {
         if (what() != PickCountryFor::WarOperation) choice() = 0;
-        if (forNews()) game.selectedRegionDone = 0;
+        if (forNews()) game.selectedRegionDone = RegionFilter::kNotChosen;
     }
 
     void refresh() override

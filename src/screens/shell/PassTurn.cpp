@@ -1,6 +1,7 @@
 #include "screens/shell/PassTurn.h"
 
 #include "rules/Player.h"
+#include "screens/RegionFilter.h"
 #include "screens/Screen.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -80,7 +81,7 @@ bool gameIsRunning()
 
 void openUnfiltered(ScreenName list)
 {
-    game.selectedRegionDone = 0;
+    game.selectedRegionDone = RegionFilter::kNotChosen;
     game.DCountryID = 0;
     flagsOf(list).updateData = true;
     switchScreen(list);

@@ -10,6 +10,7 @@
 #include "state/Functions.h"
 #include "state/GameKinds.h"
 
+#include <algorithm>
 #include <array>
 
 using namespace GameType;
@@ -20,9 +21,8 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kWorldMissions = 43;  // a screen that leaves its number to its opener
 
-/// By `showScreenNumber`: from these screens the menu leads back to them, from all others to the map.
-constexpr std::array kGoesBackTo{ScreenName::showGameMainScreen, ScreenName::showGameMainScreen,
-                                 ScreenName::showGameBuyWeapons, ScreenName::showGameSpyCenter,
+/// From these screens the menu leads back to them, from all others to the map.
+constexpr std::array kGoesBackTo{ScreenName::showGameBuyWeapons, ScreenName::showGameSpyCenter,
                                  ScreenName::showGameDiplomacy,  ScreenName::showGameUnitedNations,
                                  ScreenName::showGameEconomy,    ScreenName::showGameTechnologyScreen,
                                  ScreenName::showGameWarRoom,    ScreenName::showGameRanksAndPower};
@@ -142,8 +142,8 @@ class menuSelectMain : public TileMenu {
 
     static void goBackToScreen(Sounding sounding)
     {
-        const auto number = static_cast<std::size_t>(game.showScreenNumber);
-        open(number < kGoesBackTo.size() ? kGoesBackTo[number] : ScreenName::showGameMainScreen, sounding);
+        const auto last = std::ranges::find(kGoesBackTo, game.showScreenNumber, screenNumber);
+        open(last != kGoesBackTo.end() ? *last : ScreenName::showGameMainScreen, sounding);
     }
 
     void goBack() override { goBackToScreen(Sounding::Stops); }

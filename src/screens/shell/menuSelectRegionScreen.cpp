@@ -10,17 +10,15 @@ CV_Handler& game = *CV_Handler::Instance;
 // Beside the regions there are all countries, and for the diplomacy list those that stand to the player in some way.
 enum { kAll = RegionFilter::kWorld, kAllies, kWars, kRelations };
 
-/// The list with this `ScreenNumber`.
+/// The list that belongs to the screen with this `screenNumber`; none for a screen that has no regions.
 ScreenName listOf(int number)
 {
-    switch (number) {
-    case 4:
-    case 41: return ScreenName::showGameDiplomacy;
-    case 6: return ScreenName::showGameEconomy;
-    case 10: return ScreenName::showGameNewsEconomy;
-    case 31: return ScreenName::showGameNewsRelations;
-    default: return ScreenName::None;
+    using enum ScreenName;
+    if (number == screenNumber(showGameDiplomacyResults)) return showGameDiplomacy;
+    for (const ScreenName list : {showGameDiplomacy, showGameEconomy, showGameNewsEconomy, showGameNewsRelations}) {
+        if (number == screenNumber(list)) return list;
     }
+    return None;
 }
 
 /// Which part of the world the lists of countries and news show.

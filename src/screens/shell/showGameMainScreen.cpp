@@ -1,3 +1,4 @@
+#include "localisation/LanguageTraits.h"
 #include "screens/Money.h"
 #include "screens/Screens.h"
 #include "screens/SoundManager.h"
@@ -60,12 +61,7 @@ private:
                 }};
     }
 
-    /// Arabic, Persian and Urdu.
-    static bool inOneLine()
-    {
-        const int language = SaveManager::PlayerSettings().langID;
-        return language == 2 || language == 18 || language == 22;
-    }
+    static bool inOneLine() { return hasArabicScript(SaveManager::PlayerSettings().langID); }
 
     static Row figure(Node label, const std::string& value)
     {
