@@ -11,6 +11,7 @@
 #include <cassert>
 #include <limits>
 
+using namespace RelationsValue;
 using namespace Weapons;
 
 namespace {
@@ -24,7 +25,7 @@ constexpr std::array kExporters{172, 133, 58,  62,  34, 171, 151, 79,  113, 166,
                                 74,  30,  44,  155, 64, 81,  22,  7,   8,   5,   104, 122, 75,  128, 130, 45,
                                 120, 57,  132, 24,  41, 144, 145, 148, 98,  158, 49,  138, 110, 118, 177};
 
-constexpr int kLeastRelation = RelationsValue::kSlightlyHostile;  // at which a country sells anything
+constexpr int kLeastRelation = kSlightlyHostile;  // at which a country sells anything
 constexpr int kMostUnits = 10'000'000;
 constexpr int kPriceOfBand = 10;
 constexpr int kNever = std::numeric_limits<int>::max();
@@ -38,19 +39,19 @@ struct Terms {
 };
 
 constexpr Terms kTerms[] = {
-    {kAPCs, 2, 6, 3},
-    {kTanks, 5, 7, 8},
-    {kRobots, 0, 10, 12},
-    {kArtillery, 3, 7, 5},
-    {kAntiAir, 10, 8, 18},
-    {kHelicopters, 15, 8, 35},
-    {kUAVs, 8, 8, 20},
-    {kJets, 15, 8, 135},
-    {kShips, 20, 8, 1000},
-    {kSubmarines, 25, 8, 2000},
+    {kAPCs, 2, kSlightlyHostile, 3},
+    {kTanks, 5, kNeutral, 8},
+    {kRobots, 0, kAlliance, 12},
+    {kArtillery, 3, kNeutral, 5},
+    {kAntiAir, 10, kVeryFriendly, 18},
+    {kHelicopters, 15, kVeryFriendly, 35},
+    {kUAVs, 8, kVeryFriendly, 20},
+    {kJets, 15, kVeryFriendly, 135},
+    {kShips, 20, kVeryFriendly, 1000},
+    {kSubmarines, 25, kVeryFriendly, 2000},
     {kAircraftCarriers, 0, kNever},
-    {kBallisticMissiles, kNever, 9},
-    {kAntiBallisticMissiles, kNever, 9},
+    {kBallisticMissiles, kNever, kPeace},
+    {kAntiBallisticMissiles, kNever, kPeace},
 };
 
 bool hasWeaponsToSpare(const CountryBlock& country)
@@ -79,7 +80,7 @@ bool sells(int supplier, const Terms& terms, const CountryBlock& buyer, int rela
         return buyer.TechMilitaryIndustry >= terms.militaryIndustry ||
                (terms.type == kShips && buyer.PlayerID == kMyanmar);
     }
-    return relation >= terms.relation && relation <= RelationsValue::kAlliance && makes(supplier, terms.type);
+    return relation >= terms.relation && relation <= kAlliance && makes(supplier, terms.type);
 }
 
 /// Reserves count for whether they come at all, but not for how many.
@@ -122,7 +123,7 @@ std::vector<ArmsTrade::Seller> ArmsTrade::weaponsMarket(int buyer)
     std::vector<Seller> sellers;
     for (const int country : kExporters) {
         const int relation = relationOf(buyer, country);
-        if (country == buyer || relation > RelationsValue::kAlliance) continue;
+        if (country == buyer || relation > kAlliance) continue;
         game.getPlayingCountryDataY(country);
         if (game.Y.PlayerID == country && hasWeaponsToSpare(game.Y)) {
             sellers.push_back({country, relation, relation >= kLeastRelation});

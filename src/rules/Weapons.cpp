@@ -136,18 +136,19 @@ bool Weapons::countryProduceUnits(int SuperPowerID, int WeaponType)
 
 std::string Weapons::SupplierText(int supplierRelations)
 {
+    using namespace RelationsValue;
     switch (supplierRelations) {
-    case 1: return words({Node::GAMEDETX89, Node::GAMEDETX105});
-    case 2: return words({Node::GAMEDETX90, Node::GAMEDETX105});
-    case 3: return words({Node::GAMEDETX91, Node::GAMEDETX105});
-    case 4:
-    case 5: return words({Node::GAMEDETX92, Node::GAMEDETX105});
-    case 6:
-    case 7:
-    case 8:
-    case 9:
-    case 10: return text(Family::GAMEDETX, 88 + supplierRelations);
-    case RelationsValue::kIndependent: return text(Node::GAMEDETX671);
+    case kWar: return words({Node::GAMEDETX89, Node::GAMEDETX105});
+    case kCeaseFire: return words({Node::GAMEDETX90, Node::GAMEDETX105});
+    case kMostHostile: return words({Node::GAMEDETX91, Node::GAMEDETX105});
+    case kVeryHostile:
+    case kHostile: return words({Node::GAMEDETX92, Node::GAMEDETX105});
+    case kSlightlyHostile:
+    case kNeutral:
+    case kVeryFriendly:
+    case kPeace:
+    case kAlliance: return text(Family::GAMEDETX, 88 + supplierRelations);
+    case kIndependent: return text(Node::GAMEDETX671);
     default: return {};
     }
 }

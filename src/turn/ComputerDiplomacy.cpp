@@ -88,12 +88,12 @@ void take(const Step& step, bool atWar, std::int64_t& pot)
     RelationsUpdateSent(country, target, step.action);
 }
 
-/// To the first ally, from a larger and stronger country at peace.
-void sendMoney(bool atWar, std::int64_t& pot)
+/// To the first ally, from a larger and stronger country.
+void sendMoney(std::int64_t& pot)
 {
     if (pot < 1) return;
     const int ally = firstAt(kAlliance);
-    if (ally == 0 || atWar) return;
+    if (ally == 0) return;
     game.getPlayingCountryDataY(ally);
     if (game.X.Civilians <= game.Y.Civilians || game.attackerPower <= game.defenderPower) return;
     const int amount = pot <= 3000 ? static_cast<int>(pot) : pot <= 5000 ? 3000 : pot <= 7000 ? 4000 : 5000;
@@ -143,19 +143,12 @@ void negotiate(ComputerBudget& budget)
     const std::size_t action =
         std::find_if(kDiplomacyRolls.begin(), kDiplomacyRolls.end(), leadsHere) - kDiplomacyRolls.begin();
     if (action < std::size(kSteps)) return take(kSteps[action], atWar, budget.relations);
-    switch (action - std::size(kSteps)) {
-    case 0: return sendMoney(atWar, budget.relations);
-    case 1:
-        if (!atWar) sendMilitaryAid();
-        return;
-    case 2:
-        if (!atWar) sendMilitaryAssistance();
-        return;
-    case 3:
-        if (atWar) askForHelp();
-        return;
-    case 4:
-        if (!atWar) giveIndependence();
-        return;
-    }
+    // The rolls beyond the steps, in their order.
+    enum Gesture { kMoney, kAid, kAssistance, kCallForHelp, kIndependence };
+    const std::size_t gesture = action - std::size(kSteps);
+    if (gesture == kMoney && !atWar) sendMoney(budget.relations);
+    if (gesture == kAid && !atWar) sendMilitaryAid();
+    if (gesture == kAssistance && !atWar) sendMilitaryAssistance();
+    if (gesture == kCallForHelp && atWar) askForHelp();
+    if (gesture == kIndependence && !atWar) giveIndependence();
 }

@@ -23,11 +23,13 @@ void tellTheNews(Id technology, std::int64_t cost)
 }
 
 /// What a roll up to here leads to. A protection that is still there is bought again only as the second choice.
-constexpr struct {
+struct CivilChoice {
     int highestRoll;
     Id first;
     std::optional<Id> second;
-} kCivilChoices[] = {
+};
+
+constexpr CivilChoice kCivilChoices[] = {
     {100, kEducation, {}},
     {200, kScience, kEducation},
     {250, kIndustry, kEducation},
@@ -64,9 +66,7 @@ bool canBuyForThePeople(Id technology, bool again, std::int64_t pot, const Price
 
 void buyForThePeople(std::int64_t& pot, const Prices& prices)
 {
-    const int chance = roll(1000);
-    const auto* choice = std::find_if(std::begin(kCivilChoices), std::end(kCivilChoices),
-                                      [=](const auto& row) { return chance <= row.highestRoll; });
+    const auto* choice = std::ranges::lower_bound(kCivilChoices, roll(1000), {}, &CivilChoice::highestRoll);
     Id technology = choice->first;
     if (!canBuyForThePeople(technology, false, pot, prices)) {
         if (!choice->second || !canBuyForThePeople(*choice->second, true, pot, prices)) return;

@@ -20,11 +20,12 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr int kLeastMoney = 100, kLeastForMission = 50;
 
-/// Missions by the highest roll that leads to them.
-constexpr struct {
-    int highestRoll;
+struct Choice {
+    int highestRoll;  // that leads to it
     Spy::Mission mission;
-} kMissions[] = {
+};
+
+constexpr Choice kMissions[] = {
     {20, Spy::kMilitaryIntelligence}, {40, Spy::kEconomicIntelligence}, {60, Spy::kTechnologyIntelligence},
     {120, Spy::kEncourageRevolution}, {160, Spy::kCyberAttack},         {180, Spy::kRigElections},
     {350, Spy::kInciteUnrest},        {450, Spy::kStealMoney},          {520, Spy::kCauseDissension},
@@ -48,10 +49,7 @@ int spy(int country, int money)
 {
     const int target = chooseTarget(country);
     if (target < 1 || target == country || game.db->checkSpyNewsAction(country, target) > 0) return 0;
-    const int chance = roll(1000);
-    const int mission = std::find_if(std::begin(kMissions), std::end(kMissions), [=](const auto& row) {
-                            return chance <= row.highestRoll;
-                        })->mission;
+    const int mission = std::ranges::lower_bound(kMissions, roll(1000), {}, &Choice::highestRoll)->mission;
     const int price = Spy::price(mission);
     if (price > money) return 0;
     game.getPlayingCountryDataY(target);

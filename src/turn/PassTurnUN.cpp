@@ -1,6 +1,7 @@
 #include "turn/PassTurnUN.h"
 
 #include "actions/FileResolution.h"
+#include "rules/Diplomacy.h"
 #include "rules/UnitedNations.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -21,33 +22,32 @@ CV_Handler& game = *CV_Handler::Instance;
 /// How the sender stands to the target of a resolution, and what it may then ask for: up to each roll a type, and
 /// another one where there are no weapons of mass destruction.
 struct Occasion {
-    int above, below;  // relations with the target
+    Diplomacy::Levels levels;  // of relations with the target
     struct Choice {
         int highestRoll, type, otherwise = type;
     } choices[6];
 };
 
-constexpr Occasion kAtWar{0,
-                          2,
+constexpr Occasion kAtWar{{kWar, kWar},
                           {{15, kArmsEmbargo},
                            {30, kAttack},
                            {45, kSpying},
                            {60, kTradeBan},
                            {80, kLeaderInCourt},
                            {100, kDisarmament, kArmsEmbargo}}};
-constexpr Occasion kFriends{7, 11, {{45, kMakePeace}, {100, kEconomicHelp}}};
-constexpr Occasion kNeutral{
-    4, 8, {{25, kArmsEmbargo}, {50, kLowerRelations}, {75, kSpying}, {100, kDisarmament, kLowerRelations}}};
-constexpr Occasion kHostile{
-    1,
-    5,
+constexpr Occasion kAmongFriends{{kVeryFriendly, kAlliance}, {{45, kMakePeace}, {100, kEconomicHelp}}};
+constexpr Occasion kOnCoolTerms{
+    {kHostile, kNeutral},
+    {{25, kArmsEmbargo}, {50, kLowerRelations}, {75, kSpying}, {100, kDisarmament, kLowerRelations}}};
+constexpr Occasion kOnBadTerms{
+    {kCeaseFire, kVeryHostile},
     {{20, kArmsEmbargo}, {40, kLowerRelations}, {60, kSpying}, {80, kTradeBan}, {100, kDisarmament, kArmsEmbargo}}};
-constexpr Occasion kOccupied{kOwned, kOwned + kCountries + 1, {{100, kFreedom}}};
+constexpr Occasion kOccupied{{kOwned + 1, kOwned + kCountries}, {{100, kFreedom}}};
 
 const Occasion& occasion(int wars, int chance)
 {
     if (wars > 0) return kAtWar;
-    return chance <= 33 ? kFriends : chance <= 65 ? kNeutral : chance <= 90 ? kHostile : kOccupied;
+    return chance <= 33 ? kAmongFriends : chance <= 65 ? kOnCoolTerms : chance <= 90 ? kOnBadTerms : kOccupied;
 }
 
 int typeFor(const Occasion& occasion, int chance)
@@ -75,8 +75,8 @@ bool isProtected(int target)
 /// The country to talk about, and 1000 more for one that is to be freed. 0 for none.
 int chooseTarget(int country, const Occasion& occasion)
 {
-    int target = Map::selectRandomTargetCountry(game.relationsX.Data, country, occasion.above, occasion.below,
-                                                PassTurnFunctions::getHumanPlayerNumber());
+    int target = Map::selectRandomTargetCountry(game.relationsX.Data, country, occasion.levels.low - 1,
+                                                occasion.levels.high + 1, PassTurnFunctions::getHumanPlayerNumber());
     if (target > 0 && &occasion == &kOccupied) target = Map::ConquerCountry(target);
     game.getZombiesData();
     const bool open = target > 0 && game.db->checkTargetUNResolutions(target) == 0;

@@ -25,7 +25,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 /// An operation for the rolls up to the last one of 1000, if the country fights few enough wars.
 struct Choice {
-    int lastRoll;
+    int highestRoll;
     int mostWars;
     int mission;
 };
@@ -69,7 +69,7 @@ int chooseMission(int wars)
     const int rolled = roll(1000);
     for (const std::span<const Choice> choices :
          {std::span<const Choice>(kFirstChoices), {kSecondChoices}, {kThirdChoices}}) {
-        const auto choice = std::ranges::lower_bound(choices, rolled, {}, &Choice::lastRoll);
+        const auto choice = std::ranges::lower_bound(choices, rolled, {}, &Choice::highestRoll);
         if (wars <= choice->mostWars && !War::whyNotEquipped(choice->mission, game.X)) return choice->mission;
     }
     return 0;

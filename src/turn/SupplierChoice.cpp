@@ -2,8 +2,8 @@
 
 #include "rules/Weapons.h"
 #include "state/CV_Handler.h"
-#include "state/Functions.h"
 #include "state/RelationsValue.h"
+#include "turn/Roll.h"
 #include "world/WorldData.h"
 
 #include <algorithm>
@@ -18,7 +18,7 @@ bool makesItself(int type, const CountryBlock& buyer)
     switch (type) {
     case Weapons::kAPCs: return buyer.TechAPCs >= 4;
     case Weapons::kTanks: return buyer.TechTanks >= 4;
-    case Weapons::kRobots: return buyer.TechRobots >= 1 && buyer.TechRobotics >= 25;
+    case Weapons::kRobots: return buyer.TechRobots >= 1 && Technology::kAll[Technology::kRobotics].isComplete(buyer);
     case Weapons::kArtillery: return buyer.TechArtillery >= 4;
     case Weapons::kAntiAir: return buyer.TechAntiAir >= 4;
     case Weapons::kHelicopters: return buyer.TechHelicopters >= 3;
@@ -60,14 +60,15 @@ int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
     const int needed = levelNeeded(weaponType, buyer);
     const auto sells = [&](const WeaponSupplier& supplier) {
         const int level = relations[supplier.country];
+        // An odd corner of the rule: the Czech Republic sells only while Bahrain is in play.
         const bool open = supplier.country != kCzechRepublic || relations[kBahrain] <= RelationsValue::kIndependent;
         return supplier.types[weaponType] && level >= needed && level <= RelationsValue::kIndependent && open;
     };
     const auto& suppliers = worldData().weaponSuppliers;
-    const int roll = Functions::generateNum(1000, 1);
+    const int chance = roll(1000);
     if (!Weapons::isWeaponType(weaponType)) return 0;
 
-    const auto drawn = std::ranges::lower_bound(suppliers, roll, {}, &WeaponSupplier::lastRoll);
+    const auto drawn = std::ranges::lower_bound(suppliers, chance, {}, &WeaponSupplier::lastRoll);
     if (drawn != suppliers.end() && sells(*drawn)) return drawn->country;
     const auto preferred = std::ranges::find_if(suppliers, sells);
     if (preferred != suppliers.end()) return preferred->country;
