@@ -9,7 +9,7 @@ struct GameChoices {
     int country = 58;  // France
     int difficulty = 2;
     int scenario = 0;
-    int type = 1;  // a single player
+    int type = GameType::kSinglePlayer;
 };
 
 /// Forgets the last test's game and chooses for a new one, which is not built yet.

@@ -1,8 +1,7 @@
+#include "SimWorld.h"
 #include "actions/Deployment.h"
 #include "actions/WarOperation.h"
-#include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/WarOperationCode.h"
 
 #include <benchmark/benchmark.h>
@@ -13,16 +12,7 @@ namespace {
 
 constexpr int kChina = 34, kRussia = 133;
 
-void playRussia()
-{
-    CV_Handler& game = *CV_Handler::Instance;
-    game.reset();
-    game.db->emptyPlayersData();
-    game.typeOfGamePlaying = 1;
-    game.selectedDifficultyDone = 3;
-    game.selectedCountryDone = kRussia;
-    StartNewGame::build();
-}
+void playRussia() { sim::build({.country = kRussia, .difficulty = 3}); }
 
 /// Asked and carried out, each time in a new world.
 void warOperation(benchmark::State& run, int mission)

@@ -1,9 +1,8 @@
+#include "SimWorld.h"
 #include "actions/Losing.h"
 #include "actions/WorldOpinion.h"
 #include "rules/Economy.h"
-#include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "world/Borders.h"
 #include "world/CountryQueries.h"
 #include "world/TargetChoice.h"
@@ -14,14 +13,8 @@ namespace {
 
 CV_Handler& newGame()
 {
-    CV_Handler& game = *CV_Handler::Instance;
-    game.reset();
-    game.db->emptyPlayersData();
-    game.typeOfGamePlaying = 1;
-    game.selectedDifficultyDone = 3;
-    game.selectedCountryDone = 172;
-    StartNewGame::build();
-    return game;
+    sim::build({.country = 172, .difficulty = 3});
+    return *CV_Handler::Instance;
 }
 
 }  // namespace

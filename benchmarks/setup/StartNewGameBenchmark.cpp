@@ -11,7 +11,7 @@ static void newGame(benchmark::State& state)
 {
     worldData();
     CV_Handler& game = *CV_Handler::Instance;
-    game.typeOfGamePlaying = 1;
+    game.typeOfGamePlaying = GameType::kSinglePlayer;
     game.selectedDifficultyDone = 3;
     for (auto _ : state) {
         state.PauseTiming();

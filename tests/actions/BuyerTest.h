@@ -19,9 +19,5 @@ protected:
         game.updatePlayerCountryDataX();
     }
 
-    const CountryBlock& buyer()
-    {
-        game.getPlayingCountryDataT(kBuyer);
-        return game.T;
-    }
+    static CountryBlock buyer() { return storedCountry(kBuyer); }
 };

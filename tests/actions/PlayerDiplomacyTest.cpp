@@ -100,7 +100,7 @@ TEST_F(PlayerDiplomacyTest, SaysWhyNotAndChangesNothing)
         {10003, kFoundState, [](CountryBlock& c) { c.Money = 24'999; }, NoMoneyForDiplomacy},
         {10003, kFoundState, [](CountryBlock& c) { c.Civilians = 999'999; }, TooWeakToGiveIndependence},
         {1000 + kFrance, kGiveIndependence, [](CountryBlock& c) { c.Troops = 19'999; }, TooWeakToGiveIndependence}};
-    const CountryBlock whole = stored(kFrance);
+    const CountryBlock whole = storedCountry(kFrance);
     for (const auto& c : cases) {
         setBoth(kFrance, kSpain, c.level);
         change(kFrance, [&](CountryBlock& france) { c.spoil(france = whole); });
@@ -118,11 +118,11 @@ TEST_F(PlayerDiplomacyTest, PaysScoresAndDatesItsNews)
     change(kFrance, [](CountryBlock& c) { c.Money += 99; });
     EXPECT_EQ(act(kSendMoney, 35).outcome.sendingMoneyAmount, 6300);
     EXPECT_EQ(relation(kSpain, kFrance), kAlliance);
-    EXPECT_EQ(stored(kFrance).Money, 11'799);
-    EXPECT_EQ(stored(kFrance).Score, 325);
+    EXPECT_EQ(storedCountry(kFrance).Money, 11'799);
+    EXPECT_EQ(storedCountry(kFrance).Score, 325);
     act(kSendMoney, 100);
-    EXPECT_EQ(stored(kFrance).Money, 0);
-    EXPECT_EQ(stored(kSpain).Money, 18'099);
+    EXPECT_EQ(storedCountry(kFrance).Money, 0);
+    EXPECT_EQ(storedCountry(kSpain).Money, 18'099);
     EXPECT_EQ(game.db->getRelationsNewsID(4)->RelationsTurnNumber, 5);
 }
 
@@ -130,7 +130,7 @@ TEST_F(PlayerDiplomacyTest, AidAndHelpGoOnce)
 {
     setBoth(kFrance, kSpain, kAlliance);
     act(kLendAid);
-    EXPECT_EQ(stored(kSpain).Tanks, 500);
+    EXPECT_EQ(storedCountry(kSpain).Tanks, 500);
     EXPECT_EQ(whyNot(kFrance, kSpain, {kLendAid}), Refusal(AidAlreadySent));
 
     for (const int enemy : {kChad, kItaly}) setBoth(kSpain, enemy, kWar);
@@ -155,7 +155,7 @@ TEST_F(PlayerDiplomacyTest, AlliesFollowIntoEmbargoAndWar)
     EXPECT_EQ(act(kCallAlliesToWar).outcome, (Outcome{0, 0, 2, 1})) << "two join, one stays out";
     EXPECT_THAT((std::array{relation(kChad, kSpain), relation(kSpain, kGermany), relation(kItaly, kSpain)}),
                 ElementsAre(1, 1, 9));
-    EXPECT_EQ(stored(kFrance).Score, 150);
+    EXPECT_EQ(storedCountry(kFrance).Score, 150);
 }
 
 TEST_F(PlayerDiplomacyTest, BrokeringCostsAlsoWhenItFails)
@@ -165,8 +165,8 @@ TEST_F(PlayerDiplomacyTest, BrokeringCostsAlsoWhenItFails)
     EXPECT_EQ(act(kBrokerCeaseFire).outcome, Outcome{});
     EXPECT_EQ(act(kBrokerCeaseFire).outcome, (Outcome{0, 1, 2, 0}));
     EXPECT_EQ(relation(kItaly, kSpain), kCeaseFire);
-    EXPECT_EQ(stored(kFrance).Money, 28'000);
-    EXPECT_EQ(stored(kFrance).Score, 50);
+    EXPECT_EQ(storedCountry(kFrance).Money, 28'000);
+    EXPECT_EQ(storedCountry(kFrance).Score, 50);
     EXPECT_EQ(game.db->countRelationsNews(), 2);
 }
 
@@ -174,7 +174,7 @@ TEST_F(PlayerDiplomacyTest, ATerritoryLeavesWithAShareOfASmallOwner)
 {
     setStatus(kSpain, kOwned + kFrance);
     act(kGiveIndependence);
-    const CountryBlock france = stored(kFrance), spain = stored(kSpain);
+    const CountryBlock france = storedCountry(kFrance), spain = storedCountry(kSpain);
     EXPECT_EQ(std::tie(france.Money, france.Score, france.APCs), std::tuple(29'250, 750, 750));
     EXPECT_EQ(std::tie(spain.Money, spain.Tanks, spain.Civilians), std::tuple(750, 0, 1'000'000));
     EXPECT_EQ(relation(kSpain, kSpain), kIndependent);
@@ -185,7 +185,7 @@ TEST_F(PlayerDiplomacyTest, ANewStateBringsItsPlayerBack)
     seatSpain(SeatStatus::kOut);
     setStatus(kSpain, kCollapsed);
     act(kFoundState);
-    const CountryBlock france = stored(kFrance), spain = stored(kSpain);
+    const CountryBlock france = storedCountry(kFrance), spain = storedCountry(kSpain);
     EXPECT_EQ(std::tie(france.Money, france.Score, france.Tanks, france.Civilians),
               std::tuple(5000, 1000, 750, 9'000'000));
     EXPECT_EQ(std::tie(spain.Money, spain.APCs, spain.Troops, spain.Civilians),

@@ -57,7 +57,7 @@ TEST_F(SpyMissionTest, RefusalsComeInTheirOrder)
     for (const auto& c : cases) {
         EXPECT_EQ(whyNotSendSpyMission({kFrance, c.mission, c.target}), c.refusal) << c.mission << " at " << c.target;
     }
-    EXPECT_EQ(stored(kFrance).Money, 690);
+    EXPECT_EQ(storedCountry(kFrance).Money, 690);
 }
 
 TEST_F(SpyMissionTest, ADroneDependsOnTheAntiAirItMeets)
@@ -75,10 +75,10 @@ TEST_F(SpyMissionTest, ADroneDependsOnTheAntiAirItMeets)
         ASSERT_FALSE(whyNotSendSpyMission({kFrance, Spy::kFlyDrone, kSpain})) << "it may fly again and again";
         draw({c.roll});
         EXPECT_EQ(sendSpyMission({kFrance, Spy::kFlyDrone, kSpain}).SpyIndex == Spy::kDroneBack, c.back);
-        EXPECT_EQ(stored(kFrance).UAVs, c.shotDown ? 0 : 1);
+        EXPECT_EQ(storedCountry(kFrance).UAVs, c.shotDown ? 0 : 1);
     }
-    EXPECT_EQ(stored(kFrance).Money, 693);
-    EXPECT_EQ(stored(kFrance).Score, 7);
+    EXPECT_EQ(storedCountry(kFrance).Money, 693);
+    EXPECT_EQ(storedCountry(kFrance).Score, 7);
     EXPECT_EQ(game.db->countSpyNews(), 0);
 }
 
@@ -87,7 +87,7 @@ TEST_F(SpyMissionTest, WhatFollowsFromAMissionIsStored)
     change(kFrance, [](CountryBlock& france) { france.Money = CountryBlock::kMostMoney, france.Rebels = 500; });
     change(kGermany, [](CountryBlock& germany) { germany.Money = CountryBlock::kMostMoney; });
     sendSpyMission({kFrance, Spy::kStealMoney, kGermany});
-    EXPECT_EQ(stored(kFrance).Money, CountryBlock::kMostMoney);
+    EXPECT_EQ(storedCountry(kFrance).Money, CountryBlock::kMostMoney);
 
     setBoth(kSpain, kChad, RelationsValue::kAlliance);
     draw({100, 3, 5 * kChad});
@@ -99,7 +99,7 @@ TEST_F(SpyMissionTest, WhatFollowsFromAMissionIsStored)
     sendSpyMission({kFrance, Spy::kAssassinateLeader, kPortugal});
     EXPECT_EQ(relation(kItaly, kPortugal), RelationsValue::kLeaderAssassinated);
     EXPECT_EQ(sendSpyMission({kFrance, Spy::kInfiltrateRebels, kChad}).defenderID, kFrance);
-    EXPECT_EQ(stored(kFrance).Rebels, 0);
+    EXPECT_EQ(storedCountry(kFrance).Rebels, 0);
     EXPECT_EQ(game.db->countSpyNews(), 5);
 }
 

@@ -102,9 +102,9 @@ TEST_F(UnitedNationsTest, ARequestMustFitItsTargetAndIsPaidByBothSides)
     ASSERT_FALSE(whyNotRequest(request));
     draw({50, 33});
     const Resolution filed = *game.db->getUNResolutionData(sendUNRequest(request));
-    EXPECT_EQ(stored(kFrance).Money, 0);
-    EXPECT_EQ(stored(kFrance).Score, 50);
-    EXPECT_EQ(stored(kSpain).Money, 5000);
+    EXPECT_EQ(storedCountry(kFrance).Money, 0);
+    EXPECT_EQ(storedCountry(kFrance).Score, 50);
+    EXPECT_EQ(storedCountry(kSpain).Money, 5000);
     EXPECT_EQ(filed.resolutionTargetBribeCiv, 33);
     give(kFrance, 100);
     EXPECT_EQ(whyNotRequest({kFrance, kTradeBan, kItaly}), OwnResolutionPending);
@@ -132,10 +132,10 @@ TEST_F(UnitedNationsTest, EveryCountryInPlayVotesOnceAndTheAidArrives)
     EXPECT_EQ(decided.resolutionYes, 178);
     EXPECT_EQ(game.db->getUNVotingData(id).size(), 178U);
     EXPECT_EQ(decided.resolutionSenderBribeCiv, 3590);
-    EXPECT_EQ(stored(kSpain).Money, 3590);
-    EXPECT_EQ(stored(kPortugal).Money, 909);
-    EXPECT_EQ(stored(kFrance).Money, 1300);
-    EXPECT_EQ(stored(kFrance).Score, 10);
+    EXPECT_EQ(storedCountry(kSpain).Money, 3590);
+    EXPECT_EQ(storedCountry(kPortugal).Money, 909);
+    EXPECT_EQ(storedCountry(kFrance).Money, 1300);
+    EXPECT_EQ(storedCountry(kFrance).Score, 10);
     EXPECT_EQ(whyNotVote(kFrance, id), ErrorMessageCode::AlreadyVoted);
 }
 
@@ -147,12 +147,12 @@ TEST_F(UnitedNationsTest, ATieFailsAndChangesNothing)
     const int id = fileResolution({kFrance, kLeaderInCourt, kSpain, {500, 20}}, 0);
     EXPECT_FALSE(sendVote(kFrance, id, kYes));
     EXPECT_EQ(game.db->getUNResolutionData(id)->resolutionSenderBribeCiv, 0);
-    EXPECT_EQ(stored(kSpain).Rebels, 0);
-    EXPECT_EQ(stored(kFrance).Money, 0) << "no bribe from the own pool";
+    EXPECT_EQ(storedCountry(kSpain).Rebels, 0);
+    EXPECT_EQ(storedCountry(kFrance).Money, 0) << "no bribe from the own pool";
 
     draw({25});
     EXPECT_EQ(applyResolution(kLeaderInCourt, kSpain, kFrance), 2'500'000);
-    EXPECT_EQ(stored(kSpain).Civilians, 7'500'000);
+    EXPECT_EQ(storedCountry(kSpain).Civilians, 7'500'000);
 }
 
 TEST_F(UnitedNationsTest, EnemiesOfTheOwnerFreeACountry)
@@ -170,7 +170,7 @@ TEST_F(UnitedNationsTest, EnemiesOfTheOwnerFreeACountry)
     EXPECT_EQ(relation(kChad, kChad), RelationsValue::kIndependent);
     EXPECT_EQ(relation(kItaly, kChad), RelationsValue::kAlliance);
     EXPECT_EQ(relation(kFrance, kChad), RelationsValue::kNeutral);
-    EXPECT_EQ(stored(kChad).Money, 750);
+    EXPECT_EQ(storedCountry(kChad).Money, 750);
     EXPECT_TRUE(game.updateMapUI);
 }
 

@@ -138,7 +138,7 @@ TEST_F(WarOrders, TheWorldIsOutragedByTenThousandDead)
         draw({c.dead, 1});
         const War::Report report = War::sendOperation(kFrance, {kNuclearMissiles, kChad, 1}, War::Leader::Person);
         EXPECT_EQ(report.CiviliansLostY, c.dead);
-        EXPECT_EQ(stored(kFrance).BallisticMissiles, 9);
+        EXPECT_EQ(storedCountry(kFrance).BallisticMissiles, 9);
         EXPECT_EQ(relation(kItaly, kFrance), kNeutral - c.levels);
         EXPECT_EQ(relation(kFrance, kChad), kWar);
         EXPECT_EQ(relation(kChad, kFrance), kWar);
@@ -159,7 +159,7 @@ TEST_F(WarOrders, ASeaInvasionMeansWarAndEndsWhereItIs)
     EXPECT_EQ(end.target, kPortugal);
     moveForces(kFrance, end.mission, end.target);
     EXPECT_EQ(landing(kPortugal), 0);
-    EXPECT_EQ(stored(kFrance).Troops, 25'000);
+    EXPECT_EQ(storedCountry(kFrance).Troops, 25'000);
 
     for (const int enemy : {kPortugal, kGermany}) War::invadeFromSea(kFrance, enemy);
     EXPECT_EQ(whyNot({kEndSeaInvasion, kChad}), NoForcesThere) << "of several the player must name one";
@@ -181,7 +181,7 @@ TEST_F(WarOrders, AMoveOfForcesForgetsNobodyElsesBorders)
     game.checkBordersForActions[kChad] = 1;
     moveForces(kFrance, kQuarterToBorder, kSpain);
     EXPECT_EQ(border(kSpain)[1], 5000);
-    EXPECT_EQ(stored(kFrance).Troops, 15'000);
+    EXPECT_EQ(storedCountry(kFrance).Troops, 15'000);
     EXPECT_EQ(game.checkBordersForActions[kFrance], 1);
     EXPECT_EQ(game.checkBordersForActions[kChad], 1);
 }

@@ -30,8 +30,6 @@ protected:
     }
     ~OnePlayer() override { machine() = {}; }
 
-    bool says(const std::string& words) { return said().find(words) != std::string::npos; }
-
     /// Touches one after the other, and waits for the server and the waiting panels.
     void go(std::initializer_list<std::string> touches)
     {

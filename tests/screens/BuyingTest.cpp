@@ -18,7 +18,7 @@ protected:
         open(ScreenName::menuSelectMain);
     }
 
-    RowList& list() { return static_cast<ListScreen*>(screens.current())->rows; }
+    RowList& list() { return screen<ListScreen>().rows; }
 
     /// Touches the button of a row.
     void buy(const std::string& words)
@@ -27,8 +27,6 @@ protected:
         ASSERT_NE(found, list().rows.end()) << said();
         list().act(found - list().rows.begin());
     }
-
-    bool says(const std::string& words) { return said().find(words) != std::string::npos; }
 };
 
 TEST_F(Buying, TechnologyShowsTheNewPriceAtOnceAndKeepsItsPlace)

@@ -25,12 +25,6 @@ protected:
         open(ScreenName::menuSelectMain);
     }
 
-    template <class Kind>
-    Kind& screen()
-    {
-        return dynamic_cast<Kind&>(*screens.current());
-    }
-
     /// An entry of the game menu, by the leader's portrait.
     void goTo(const std::string& entry)
     {
@@ -83,11 +77,7 @@ protected:
         return false;
     }
 
-    CountryBlock own()
-    {
-        game.getPlayingCountryDataT(kUnitedStates);
-        return game.T;
-    }
+    static CountryBlock own() { return storedCountry(kUnitedStates); }
 };
 
 TEST_F(Campaign, ConquersANeighbourByLandAndAnIslandFromTheSea)

@@ -86,6 +86,15 @@ protected:
         return all;
     }
 
+    bool says(const std::string& words) { return said().find(words) != std::string::npos; }
+
+    /// The one that is up, as the kind that it is.
+    template <class Kind>
+    Kind& screen()
+    {
+        return dynamic_cast<Kind&>(*screens.current());
+    }
+
     CV_Handler& game = *CV_Handler::Instance;
     GameRun run;
     Scene& scene = run.scene;

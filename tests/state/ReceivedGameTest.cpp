@@ -17,7 +17,7 @@ std::string repeated(const std::string& piece, int times)
     return all;
 }
 
-/// A game of France comes in while one of Japan is running.
+/// A game of France comes in while one of Italy is running.
 class ReceivedGame : public testing::Test {
 protected:
     ReceivedGame()

@@ -214,7 +214,7 @@ TEST_F(State, TheHumanWhoseTurnItIsIsLoaded)
 {
     addCountry(5, 1);
     addCountry(6, 2);
-    state.typeOfGamePlaying = 1;
+    state.typeOfGamePlaying = GameType::kSinglePlayer;
     state.playerTurn = 3;
     state.getPlayingCountryData();
     EXPECT_EQ(state.X.PlayerID, 5);

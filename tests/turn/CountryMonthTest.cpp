@@ -33,8 +33,8 @@ TEST_F(CountryMonthTest, CountriesLeaveTheGameInTheirOwnWays)
     game.CheckActivePlayer[kItaly] = 0;
     PassTurnStart::run(kItaly);
     EXPECT_EQ(ownRelation(kItaly), kCollapsed);
-    EXPECT_EQ(stored(kItaly).Civilians, 0);
-    EXPECT_EQ(stored(kItaly).TurnPass, 1);
+    EXPECT_EQ(storedCountry(kItaly).Civilians, 0);
+    EXPECT_EQ(storedCountry(kItaly).TurnPass, 1);
 
     change(kGermany, [](CountryBlock& c) {
         c.Civilians = 1'000'000;
@@ -60,13 +60,13 @@ TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
     };
     draw({1, 49, 1});  // no revolt, no event, no fight
     PassTurnStart::run(kFrance);
-    EXPECT_GT(stored(kFrance).Civilians, 10'000'000);
-    EXPECT_GT(stored(kFrance).Money, 10) << "also a poor country's month is kept";
+    EXPECT_GT(storedCountry(kFrance).Civilians, 10'000'000);
+    EXPECT_GT(storedCountry(kFrance).Money, 10) << "also a poor country's month is kept";
 
     mission(kFrance);
     change(kFrance, [](CountryBlock& c) { c.Civilians = 0; });
     PassTurnStart::run(kFrance);
-    EXPECT_EQ(stored(kFrance).Civilians, 0);
+    EXPECT_EQ(storedCountry(kFrance).Civilians, 0);
     EXPECT_EQ(game.db->getWorldMissionsByID(kFrance)->missionSelected, 0);
 }
 
@@ -83,8 +83,8 @@ TEST_F(CountryMonthTest, SpiesPayForWhatTheyDoAndNeverWorkAtHome)
     });
     draw({1, 351, 1});  // Chad is the last one; steal money; success
     PassTurnSpyStart::run(kSpain);
-    EXPECT_EQ(stored(kSpain).Money, 20) << "what was stolen is lost on the way";
-    EXPECT_EQ(stored(kChad).Money, 900);
+    EXPECT_EQ(storedCountry(kSpain).Money, 20) << "what was stolen is lost on the way";
+    EXPECT_EQ(storedCountry(kChad).Money, 900);
     EXPECT_EQ(game.db->checkSpyNewsAction(kChad, kSpain), 1);
 
     // The United Nations have given Spain's own secrets up: Spain has nobody to spy on.
@@ -94,7 +94,7 @@ TEST_F(CountryMonthTest, SpiesPayForWhatTheyDoAndNeverWorkAtHome)
     game.db->readyPassTurn();
     PassTurnSpyStart::run(kSpain);
     EXPECT_EQ(game.db->countSpyNews(), 0);
-    EXPECT_EQ(stored(kSpain).Money, 120);
+    EXPECT_EQ(storedCountry(kSpain).Money, 120);
 }
 
 TEST_F(CountryMonthTest, ResolutionsRunOutAndComputersAskForNewOnes)
@@ -123,7 +123,7 @@ TEST_F(CountryMonthTest, ResolutionsRunOutAndComputersAskForNewOnes)
     EXPECT_EQ(rows[0]->resolutionTurnsLeft, 6);
     EXPECT_EQ(rows[0]->resolutionSenderBribe, 1000);
     EXPECT_EQ(rows[0]->resolutionTargetBribe, 0);
-    EXPECT_EQ(stored(kSpain).Money, 3900);
+    EXPECT_EQ(storedCountry(kSpain).Money, 3900);
 }
 
 TEST_F(CountryMonthTest, ScenariosKeepWhatTheyGaveAway)
@@ -139,7 +139,7 @@ TEST_F(CountryMonthTest, ScenariosKeepWhatTheyGaveAway)
     PassTurnUN::run(kItaly);
     ASSERT_EQ(game.db->getAllUNResolutionsData().size(), 1U);
     EXPECT_EQ(game.db->getAllUNResolutionsData()[0]->targetID, kOwned + kPortugal);
-    EXPECT_EQ(stored(kItaly).Money, 500) << "to free a country costs nothing";
+    EXPECT_EQ(storedCountry(kItaly).Money, 500) << "to free a country costs nothing";
 }
 
 TEST_F(CountryMonthTest, TheArmyGrowsUpToWhatTheCountryCanKeep)
@@ -152,7 +152,7 @@ TEST_F(CountryMonthTest, TheArmyGrowsUpToWhatTheCountryCanKeep)
         c.Reserves = 280'000;
     });
     PassTurnBordersCheck::run(kChad);
-    const CountryBlock chad = stored(kChad);
+    const CountryBlock chad = storedCountry(kChad);
     EXPECT_EQ(chad.Troops, 100'000);
     EXPECT_EQ(chad.Reserves, 300'000);
     EXPECT_EQ(chad.Civilians, 99'955'000);
@@ -183,15 +183,15 @@ TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
     EXPECT_EQ(border(kSpain, kPortugal, 1), 120'000);
     EXPECT_EQ(border(kSpain, kPortugal, 2), 600);
     EXPECT_EQ(border(kSpain, kPortugal, 5), 101);
-    EXPECT_EQ(stored(kSpain).Troops, 80'000);
+    EXPECT_EQ(storedCountry(kSpain).Troops, 80'000);
     EXPECT_EQ(game.checkBordersForActions[kPortugal], 1) << "the enemy has to look at its border";
 
     findForcesAway();  // as after a game was loaded
     setBoth(kSpain, kPortugal, kCeaseFire);
     PassTurnBordersCheck::run(kSpain);
     EXPECT_EQ(border(kSpain, kPortugal, 1), 0);
-    EXPECT_EQ(stored(kSpain).Troops, 200'000);
-    EXPECT_EQ(stored(kSpain).Robots, 101);
+    EXPECT_EQ(storedCountry(kSpain).Troops, 200'000);
+    EXPECT_EQ(storedCountry(kSpain).Robots, 101);
     EXPECT_EQ(game.checkBordersForActions[kSpain], 0);
     EXPECT_EQ(game.db->getWarNews().back()->WarType, 107);
 }
@@ -215,7 +215,7 @@ TEST_F(CountryMonthTest, AStrongCountryLandsAtAnEnemyOverseas)
     PassTurnBordersCheck::run(kSpain);
     EXPECT_EQ(game.db->getInvadeData(kSpain)->InvadeData[kIceland], 1);
     EXPECT_EQ(game.db->getBorderDataByPlayerID(kSpain)->BorderData[6 * kIceland + 1], 30'000);
-    EXPECT_EQ(stored(kSpain).Tanks, 0);
+    EXPECT_EQ(storedCountry(kSpain).Tanks, 0);
 }
 
 TEST_F(CountryMonthTest, AtItsEndProtectionsAndBlockadesRunOut)
@@ -228,7 +228,7 @@ TEST_F(CountryMonthTest, AtItsEndProtectionsAndBlockadesRunOut)
     UpdatePower::run(kItaly);
     change(kChad, [](CountryBlock& c) { c.Civilians = 0; });
     UpdatePower::run(kChad);
-    EXPECT_EQ(stored(kSpain).TechSafeBank, 2);
+    EXPECT_EQ(storedCountry(kSpain).TechSafeBank, 2);
     EXPECT_EQ(game.db->getBlockadeData()->BlockadeData[kSpain], 0);
     EXPECT_EQ(game.db->getBlockadeData()->BlockadeData[kItaly], 1);
     const RowsOf<TblPower> power = game.db->getPowerList();

@@ -102,13 +102,13 @@ TEST_F(DealingsTest, AnAidPackageComesHomeOnceItsReceiverIsAtPeace)
         while (count-- > 0) MilitaryAid::militaryAidCheck(kSpain);
     };
     months(6);
-    EXPECT_EQ(stored(kItaly).Troops, 30000);
+    EXPECT_EQ(storedCountry(kItaly).Troops, 30000);
     setBoth(kItaly, kChad, kCeaseFire);
     months(1);
-    EXPECT_EQ(stored(kItaly).Troops, 10000);
-    EXPECT_EQ(stored(kSpain).Troops, 20000);
-    EXPECT_EQ(stored(kSpain).APCs, 300) << "what is left of 750";
-    EXPECT_EQ(stored(kSpain).Jets, 24);
+    EXPECT_EQ(storedCountry(kItaly).Troops, 10000);
+    EXPECT_EQ(storedCountry(kSpain).Troops, 20000);
+    EXPECT_EQ(storedCountry(kSpain).APCs, 300) << "what is left of 750";
+    EXPECT_EQ(storedCountry(kSpain).Jets, 24);
     EXPECT_EQ(game.db->getRelationsOPID(kSpain)->RelationsCIDData[kItaly], 0);
     EXPECT_EQ(news(15), 1);
 }
@@ -133,7 +133,7 @@ TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
     load(kSpain);
     draw({5 * kPortugal});
     giveIndependence();
-    const CountryBlock freed = stored(kPortugal);
+    const CountryBlock freed = storedCountry(kPortugal);
     EXPECT_EQ(relation(kPortugal, kPortugal), kIndependent);
     EXPECT_EQ(relation(kPortugal, kSpain), kAlliance);
     EXPECT_EQ(relation(kSpain, kPortugal), kAlliance);
@@ -146,8 +146,8 @@ TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
     EXPECT_EQ(freed.Tanks, 0);
     EXPECT_EQ(freed.TechScience, 1);
     EXPECT_GT(freed.Civilians, 1'000'000);
-    EXPECT_EQ(freed.Civilians + stored(kSpain).Civilians, 50'000'000);
-    EXPECT_EQ(stored(kSpain).Rebels, 0);
+    EXPECT_EQ(freed.Civilians + storedCountry(kSpain).Civilians, 50'000'000);
+    EXPECT_EQ(storedCountry(kSpain).Rebels, 0);
 }
 
 TEST_F(DealingsTest, AFriendAnswersTheCallForHelpOnce)
@@ -158,8 +158,8 @@ TEST_F(DealingsTest, AFriendAnswersTheCallForHelpOnce)
     load(kSpain);
     draw({1, 55, 60});  // nobody is drawn, so the last friend; who helps; with tanks
     askForHelp();
-    EXPECT_EQ(stored(kSpain).Tanks, 50);
-    EXPECT_EQ(stored(kItaly).Tanks, 1150);
+    EXPECT_EQ(storedCountry(kSpain).Tanks, 50);
+    EXPECT_EQ(storedCountry(kItaly).Tanks, 1150);
     EXPECT_THAT(lastNews(), ElementsAre(0, 0, 3, 50));
     load(kSpain);
     draw({1});

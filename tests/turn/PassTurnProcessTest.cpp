@@ -9,6 +9,7 @@
 
 namespace {
 
+using namespace GameType;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -38,8 +39,6 @@ protected:
         while (turns-- > 0) EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
         return game.gameTurnNumber - before;
     }
-
-    static constexpr int kHotSeat = 2, kOnline = 3;
 };
 
 TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
@@ -55,10 +54,10 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
     scene.frame(0);
     EXPECT_EQ(turn.progress(), PassTurnProcess::kDone);
     EXPECT_EQ(game.actualTurnNumber, 7);
-    EXPECT_EQ(stored(kFrance).TurnPass, 8);
+    EXPECT_EQ(storedCountry(kFrance).TurnPass, 8);
     EXPECT_EQ(game.db->getPowerList().size(), 180U);
     scene.frame(0);
-    EXPECT_EQ(stored(kFrance).TurnPass, 8);
+    EXPECT_EQ(storedCountry(kFrance).TurnPass, 8);
     turn.setActive(false);
 }
 

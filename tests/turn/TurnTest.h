@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ChangeCountry.h"
 #include "world/WorldTest.h"
 
 /// The world in the middle of a turn: every country has people and is in play, and a person leads France.
@@ -9,7 +10,7 @@ protected:
 
     TurnTest()
     {
-        game.typeOfGamePlaying = 1;
+        game.typeOfGamePlaying = GameType::kSinglePlayer;
         game.vPlayerID = kFrance;
         game.CheckActivePlayer = newCountryRow();
         game.CheckActivePlayer.fill(1);
@@ -23,20 +24,6 @@ protected:
             change(id, [](CountryBlock& country) { country.Civilians = 10'000'000; });
         }
         game.db->addZombiesData({1, newCountryRow()});
-    }
-
-    template <class Change>
-    void change(int country, Change change)
-    {
-        game.getPlayingCountryDataT(country);
-        change(game.T);
-        game.updatePlayerCountryDataT();
-    }
-
-    CountryBlock stored(int country)
-    {
-        game.getPlayingCountryDataT(country);
-        return game.T;
     }
 
     /// Has the country at hand as a step of its turn does.

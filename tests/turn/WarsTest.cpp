@@ -2,6 +2,7 @@
 #include "turn/PassTurnTotalWarsStart.h"
 #include "turn/PassTurnWarsStart.h"
 
+#include "ChangeCountry.h"
 #include "world/WorldTest.h"
 
 using namespace RelationsValue;
@@ -14,7 +15,7 @@ protected:
     WarsTest()
     {
         game.db->readyPassTurn();
-        game.typeOfGamePlaying = 1;
+        game.typeOfGamePlaying = GameType::kSinglePlayer;
         game.vPlayerID = 1;
         game.CheckActivePlayer = newCountryRow();
         game.CheckActivePlayer.fill(1);
@@ -24,20 +25,6 @@ protected:
             change(id, [](CountryBlock& c) { c.Civilians = 1'000'000; });
         }
         border(5, 9)[0] = border(9, 5)[0] = 1;
-    }
-
-    template <typename Change>
-    void change(int id, Change change)
-    {
-        game.getPlayingCountryDataT(id);
-        change(game.T);
-        game.updatePlayerCountryDataT();
-    }
-
-    const CountryBlock& stored(int id)
-    {
-        game.getPlayingCountryDataT(id);
-        return game.T;
     }
 
     /// The mark, then troops, tanks, artillery, APCs and robots.
@@ -57,8 +44,8 @@ TEST_F(WarsTest, AComputerPlayerSendsAnOperation)
 
     draw({10, 81, kDraws9, 97, 100, 27});  // tries it, with artillery, on 9; kills, succeeds, and 9 declares war
     PassTurnWarsStart::run(5);
-    EXPECT_EQ(stored(9).Troops, 3);
-    EXPECT_EQ(stored(5).Score, 60);
+    EXPECT_EQ(storedCountry(9).Troops, 3);
+    EXPECT_EQ(storedCountry(5).Score, 60);
     EXPECT_EQ(relation(5, 9), kWar);
     EXPECT_EQ(relation(9, 5), kWar);
     EXPECT_EQ(game.db->getWarOPID(5)->WarCIDData[9], 1);
@@ -145,8 +132,8 @@ TEST_F(WarsTest, MissilesFlyWithTheWarheadThatStillWorks)
         game.updatePlayerCountryDataY();
         draw({7, kDraws9, 100, 100});
         PassTurnWarsStart::run(5);
-        EXPECT_EQ(stored(5).BallisticMissiles, 0);
-        EXPECT_EQ(stored(9).Civilians, 999'900);
+        EXPECT_EQ(storedCountry(5).BallisticMissiles, 0);
+        EXPECT_EQ(storedCountry(9).Civilians, 999'900);
         EXPECT_EQ(game.WarBallisticCID[9], 1);
         EXPECT_EQ(game.db->getWarNews().front()->WarType, c.mission);
         change(9, [](CountryBlock& y) { y.Civilians = 1'000'000; });
@@ -186,9 +173,9 @@ TEST_F(WarsTest, AnArmyFightsItsOwnRebels)
     change(5, [](CountryBlock& c) { c.Troops = 20'000, c.TechTroops = 1, c.Rebels = 4000; });
     draw({1, 3, 50, 100, 1000});  // five times as strong
     War::sendOperation(5, {120, 5}, War::Leader::Computer);
-    EXPECT_EQ(stored(5).Troops, 19'400);
-    EXPECT_EQ(stored(5).Rebels, 1000);
-    EXPECT_EQ(stored(5).Civilians, 1'001'000);
+    EXPECT_EQ(storedCountry(5).Troops, 19'400);
+    EXPECT_EQ(storedCountry(5).Rebels, 1000);
+    EXPECT_EQ(storedCountry(5).Civilians, 1'001'000);
     EXPECT_EQ(relation(5, 5), kIndependent);
     EXPECT_EQ(game.db->countAttackNews(5, 5), 1);
 }
@@ -206,12 +193,12 @@ TEST_F(WarsTest, ABrokenArmyLosesItsCountry)
     PassTurnTotalWarsStart::run(5);
     EXPECT_EQ(relation(1, 9), kOwned + 5);
     EXPECT_EQ(relation(1, 70), kOwned + 5);
-    EXPECT_EQ(stored(5).Troops, 100'006);
-    EXPECT_EQ(stored(5).Civilians, 1'990'000);
-    EXPECT_EQ(stored(5).Rebels, 10'000);
-    EXPECT_EQ(stored(5).Money, 5000);
-    EXPECT_EQ(stored(5).Score, 0);
-    EXPECT_EQ(stored(9).Civilians, 0);
+    EXPECT_EQ(storedCountry(5).Troops, 100'006);
+    EXPECT_EQ(storedCountry(5).Civilians, 1'990'000);
+    EXPECT_EQ(storedCountry(5).Rebels, 10'000);
+    EXPECT_EQ(storedCountry(5).Money, 5000);
+    EXPECT_EQ(storedCountry(5).Score, 0);
+    EXPECT_EQ(storedCountry(9).Civilians, 0);
     EXPECT_EQ(border(5, 9)[1], 0);
     EXPECT_EQ(game.db->countTotalWarNews(5, 9), 1);
 }
@@ -229,8 +216,8 @@ TEST_F(WarsTest, AConquestCountsForEverySeat)
 
     draw({1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 100, 1});
     PassTurnTotalWarsStart::run(5);
-    EXPECT_EQ(stored(5).Score, 1000);
-    EXPECT_EQ(stored(9).Score, 200);
+    EXPECT_EQ(storedCountry(5).Score, 1000);
+    EXPECT_EQ(storedCountry(9).Score, 200);
 }
 
 TEST_F(WarsTest, NeighboursFightOnceAMonthAndStayOnTheBorder)
@@ -247,8 +234,8 @@ TEST_F(WarsTest, NeighboursFightOnceAMonthAndStayOnTheBorder)
     EXPECT_EQ(border(5, 9)[1], 99'999);
     EXPECT_EQ(border(9, 5)[1], 99'999);
     EXPECT_EQ(border(9, 5)[2], 4) << "one of two is lost, and three did not fight";
-    EXPECT_EQ(stored(5).Troops, 100'000);
-    EXPECT_EQ(stored(9).Troops, 0);
+    EXPECT_EQ(storedCountry(5).Troops, 100'000);
+    EXPECT_EQ(storedCountry(9).Troops, 0);
     EXPECT_EQ(relation(5, 9), kWar);
 }
 
@@ -264,7 +251,7 @@ TEST_F(WarsTest, AnInvasionFromTheSeaMeetsTheArmyAtHome)
     PassTurnTotalWarsStart::run(5);
     EXPECT_EQ(border(5, 70)[1], 49'999);
     EXPECT_EQ(border(70, 5)[1], 500);
-    EXPECT_EQ(stored(70).Troops, 49'999);
+    EXPECT_EQ(storedCountry(70).Troops, 49'999);
     EXPECT_EQ(game.db->getBlockadeData()->BlockadeData[5], 1) << "only the defender has a fleet";
     EXPECT_EQ(game.db->getWarNews().front()->WarType, 129);
 

@@ -98,7 +98,7 @@ void sim::build(const Game& choice)
     CV_Handler& game = *CV_Handler::Instance;
     game.reset();
     game.db->emptyPlayersData();
-    game.typeOfGamePlaying = 1;
+    game.typeOfGamePlaying = GameType::kSinglePlayer;
     game.selectedCountryDone = choice.country;
     game.selectedDifficultyDone = choice.difficulty;
     game.gameScenario = choice.scenario;

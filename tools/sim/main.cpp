@@ -85,7 +85,7 @@ bool play(const Order& order)
         sim::build(order.game);
     } else {
         std::filesystem::copy_file(order.load, SaveManager::pathProd());
-        CV_Handler::Instance->typeOfGamePlaying = 1;
+        CV_Handler::Instance->typeOfGamePlaying = GameType::kSinglePlayer;
         Random::source().seed(order.game.seed);
         if (CV_Handler::Instance->db->verifyPlayingGame() == 0)
             throw std::runtime_error("no game in " + order.load.string());

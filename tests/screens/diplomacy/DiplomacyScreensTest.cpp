@@ -29,7 +29,7 @@ protected:
         touch("Diplomacy");
     }
 
-    const std::vector<Row>& listed() { return static_cast<ListScreen*>(screens.current())->rows.rows; }
+    const std::vector<Row>& listed() { return screen<ListScreen>().rows.rows; }
 };
 
 TEST_F(DiplomacyScreens, MakeAnAllyWithAndWithoutHelp)
@@ -122,7 +122,7 @@ TEST_F(DiplomacyScreens, AProposalIsAnsweredFromTheNews)
     Diplomacy::tellNews(kSpain, kFrance, Diplomacy::kSignAlliance, {.opCeaseFireData = Diplomacy::kAllianceProposed});
     open(showGameNewsRelations);
     frames(2);
-    static_cast<ListScreen*>(screens.current())->rows.act(0);
+    screen<ListScreen>().rows.act(0);
     touch("Accept alliance");
     EXPECT_EQ(relationOf(kSpain, kFrance), 10);
     ASSERT_EQ(now(), showGameNewsRelations);

@@ -39,7 +39,7 @@ protected:
         return game.X.Money;
     }
 
-    const Row& firstResolution() { return dynamic_cast<ListScreen&>(*screens.current()).rows.rows.at(0); }
+    const Row& firstResolution() { return screen<ListScreen>().rows.rows.at(0); }
 };
 
 TEST_F(Intelligence, SpiesReportOnATargetOnceATurn)
@@ -76,7 +76,7 @@ TEST_F(Intelligence, EveryMissionTellsHowItEndedAlsoAmongZombies)
             touch("Send orders");
             EXPECT_THAT(said(), HasSubstr(mission == Spy::kInfiltrateRebels ? "France" : "Italy"));
             if (mission != Spy::kFlyDrone) {
-                EXPECT_NE(dynamic_cast<ReportScreen&>(*screens.current()).headline.text, "");
+                EXPECT_NE(screen<ReportScreen>().headline.text, "");
             }
             press(Key::Escape);
             EXPECT_EQ(now(), ScreenName::showGameSpyCenter);

@@ -1,3 +1,4 @@
+#include "ChangeCountry.h"
 #include "actions/FileResolution.h"
 #include "actions/Losing.h"
 #include "actions/SetRelation.h"
@@ -30,20 +31,6 @@ protected:
         touch("War room");
     }
 
-    template <class Change>
-    void change(Change change)
-    {
-        game.getPlayingCountryDataT(kFrance);
-        change(game.T);
-        game.updatePlayerCountryDataT();
-    }
-
-    template <class Kind>
-    Kind& screen()
-    {
-        return dynamic_cast<Kind&>(*screens.current());
-    }
-
     void choose(int card, const std::string& words)
     {
         screen<FormScreen>().cards.pick(card);
@@ -64,9 +51,9 @@ protected:
 
 TEST_F(WarRoomTest, OffersWhatTheTechnologyAllows)
 {
-    change([](CountryBlock& c) { c.TechEnergy = 2, c.TechSeaInvasionOption = 0, c.TechNuclearWarHead = 49; });
+    change(kFrance, [](CountryBlock& c) { c.TechEnergy = 2, c.TechSeaInvasionOption = 0, c.TechNuclearWarHead = 49; });
     EXPECT_EQ(offered().size(), 15);
-    change([](CountryBlock& c) { c.TechEnergy = 3, c.TechSeaInvasionOption = 1, c.Money = 0; });
+    change(kFrance, [](CountryBlock& c) { c.TechEnergy = 3, c.TechSeaInvasionOption = 1, c.Money = 0; });
     EXPECT_THAT(offered(), testing::IsSupersetOf({129, 130}));
 
     setRelation(kFrance, kIran, RelationsValue::kMostHostile);
@@ -80,7 +67,7 @@ TEST_F(WarRoomTest, OffersWhatTheTechnologyAllows)
 
     touch("Troop movement");
     EXPECT_EQ(offered().size(), 13);
-    change([](CountryBlock& c) { c.TechChemicalWarHead = 25, c.TechBiologicalWarHead = 0; });
+    change(kFrance, [](CountryBlock& c) { c.TechChemicalWarHead = 25, c.TechBiologicalWarHead = 0; });
     touch("Missile strike");
     EXPECT_THAT(offered(), ElementsAre(5, 10, 6));
     game.custom[Sandbox::kWarheads] = Sandbox::kRemoved;
@@ -90,7 +77,7 @@ TEST_F(WarRoomTest, OffersWhatTheTechnologyAllows)
 
 TEST_F(WarRoomTest, MissilesAreChosenCountedAndReported)
 {
-    change([](CountryBlock& c) { c.BallisticMissiles = 7, c.TechBallistic = 1; });
+    change(kFrance, [](CountryBlock& c) { c.BallisticMissiles = 7, c.TechBallistic = 1; });
     touch("Missile strike");
     choose(0, "Conventional warhead");
     choose(1, "Spain");
@@ -114,7 +101,7 @@ TEST_F(WarRoomTest, ACountryWithoutPeopleIsOutAndNoTargetAnyMore)
     game.getPlayingCountryDataT(kSpain);
     game.T.Civilians = 1;
     game.updatePlayerCountryDataT();
-    change([](CountryBlock& c) { c.TechEnergy = 3; });
+    change(kFrance, [](CountryBlock& c) { c.TechEnergy = 3; });
     choose(0, "Hurricane");
     choose(1, "Spain");
     send();
@@ -160,7 +147,7 @@ TEST_F(WarRoomTest, ForcesMoveToABorderAndAreListedThere)
 
 TEST_F(WarRoomTest, RebelsAreAttackedAgainFromTheReport)
 {
-    change([](CountryBlock& c) { c.Troops = 500'000, c.Rebels = 3'000'000; });
+    change(kFrance, [](CountryBlock& c) { c.Troops = 500'000, c.Rebels = 3'000'000; });
     choose(0, "Attack on rebels");
     send();
     touch("Attack on rebels");
@@ -168,7 +155,7 @@ TEST_F(WarRoomTest, RebelsAreAttackedAgainFromTheReport)
     EXPECT_EQ(screen<ReportScreen>().sides.rows[1].text, "Rebels");
     EXPECT_EQ(game.db->countWarNews(), 2);
 
-    change([](CountryBlock& c) { c.Rebels = 0; });
+    change(kFrance, [](CountryBlock& c) { c.Rebels = 0; });
     touch("Attack on rebels");
     touch("Close");
     EXPECT_EQ(now(), ScreenName::showGameWarRoom);
@@ -193,7 +180,7 @@ TEST_F(WarRoomTest, ZombiesAreNoCountry)
     game.getZombiesData();
     int zombie = 1;
     while (!Map::checkZombie(zombie)) ++zombie;
-    change([](CountryBlock& c) { c.BallisticMissiles = c.TechBallistic = 1; });
+    change(kFrance, [](CountryBlock& c) { c.BallisticMissiles = c.TechBallistic = 1; });
     game.warRoom = {WarRoomChoice::kMissileWindow, 5, zombie, 1};
     open(ScreenName::showGameWarRoom);
     send();
@@ -212,7 +199,7 @@ TEST_F(WarRoomTest, AGeneralStaysForSixMonths)
     EXPECT_EQ(generals.rows[6].action, "Active");
     EXPECT_THAT(said(), HasSubstr("(6 left)"));
 
-    change([](CountryBlock& c) { c.GeneralsSelectTime = 0; });
+    change(kFrance, [](CountryBlock& c) { c.GeneralsSelectTime = 0; });
     open(ScreenName::showGameWarRoomGenerals);
     generals.act(2);
     EXPECT_EQ(game.X.Generals, 3);

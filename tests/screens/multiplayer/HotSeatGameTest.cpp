@@ -36,7 +36,7 @@ protected:
     /// What the row of a country in the lobby says.
     std::string stateOf(const std::string& country)
     {
-        for (const Row& row : dynamic_cast<ListScreen&>(*screens.current()).rows.rows) {
+        for (const Row& row : screen<ListScreen>().rows.rows) {
             if (row.text == country) return row.detail;
         }
         return "";
@@ -80,7 +80,7 @@ TEST_F(HotSeatGame, EachPlayerHasAWarRoomOfTheirOwn)
 {
     begin();
     open(ScreenName::showGameWarRoomGenerals);
-    dynamic_cast<ListScreen&>(*screens.current()).rows.act(0);
+    screen<ListScreen>().rows.act(0);
     press(Key::Escape);
     touch("Choose operation");
     touch("Attack on rebels");
@@ -91,7 +91,7 @@ TEST_F(HotSeatGame, EachPlayerHasAWarRoomOfTheirOwn)
     open(ScreenName::showGameWarRoom);
     EXPECT_TRUE(isThere("Choose operation"));
     touch("Generals");
-    EXPECT_TRUE(dynamic_cast<ListScreen&>(*screens.current()).rows.rows[0].actionPossible);
+    EXPECT_TRUE(screen<ListScreen>().rows.rows[0].actionPossible);
 }
 
 TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
@@ -111,7 +111,7 @@ TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
     open(ScreenName::showGameMultiplayerLobby);
     frames(4);
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "nobody is left to pass to";
-    EXPECT_TRUE(dynamic_cast<ListScreen&>(*screens.current()).subtitle.text.starts_with("The game is over."));
+    EXPECT_TRUE(screen<ListScreen>().subtitle.text.starts_with("The game is over."));
     touch("New game");
     EXPECT_EQ(now(), ScreenName::showGameStartScreen);
     open(ScreenName::showGameStartMultiPlayerScreenNew);
@@ -151,7 +151,7 @@ TEST_F(HotSeatGame, PlayersLeaveEachOtherMessages)
     touch("Close");
     ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
 
-    dynamic_cast<ListScreen&>(*screens.current()).rows.act(1);  // write to Italy
+    screen<ListScreen>().rows.act(1);  // write to Italy
     touch("Send message");
     EXPECT_NE(said().find("Choose a message first"), std::string::npos);
     touch("Close");
@@ -172,7 +172,7 @@ TEST_F(HotSeatGame, PlayersLeaveEachOtherMessages)
     EXPECT_NE(said().find("Messages received: 1"), std::string::npos) << said();
     touch("Messages");
     EXPECT_NE(said().find("France Please make peace with Spain"), std::string::npos) << said();
-    dynamic_cast<ListScreen&>(*screens.current()).rows.act(0);
+    screen<ListScreen>().rows.act(0);
     EXPECT_EQ(game.mSenderID, kItaly);
     EXPECT_EQ(game.mReceiverID, kFrance);
 }

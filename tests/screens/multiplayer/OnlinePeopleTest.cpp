@@ -30,8 +30,8 @@ protected:
         settle();
     }
 
-    ListScreen& list() { return dynamic_cast<ListScreen&>(*screens.current()); }
-    Popup& popup() { return dynamic_cast<Popup&>(*screens.current()); }
+    ListScreen& list() { return screen<ListScreen>(); }
+    Popup& popup() { return screen<Popup>(); }
 
     void turn(Button ListScreen::*button)
     {
@@ -116,7 +116,7 @@ TEST_F(OnlinePeople, BecomeFriendsWriteToEachOtherAndPart)
     tap("Send message");
     closeError(ErrorMessageCode::MessageNeedsCountry);
     tap("Choose country");
-    EXPECT_FALSE(dynamic_cast<StageScreen&>(*screens.current()).menu.visible) << "it may be another's turn";
+    EXPECT_FALSE(screen<StageScreen>().menu.visible) << "it may be another's turn";
     tap("Canada");
     click("Send message");
     tap("Send message");

@@ -27,7 +27,7 @@ protected:
         touch("Custom scenario");
     }
 
-    GroupCards& editor() { return dynamic_cast<GroupCards&>(*screens.current()); }
+    GroupCards& editor() { return screen<GroupCards>(); }
 
     void add(std::size_t card, std::initializer_list<const char*> countries)
     {
@@ -99,7 +99,7 @@ TEST_F(ScenarioEditorTest, AScenarioIsBuiltSavedAndPlayedAfterARestartUnderAnoth
     openEditor();
     touch("Load scenario");
     EXPECT_THAT(said(), HasSubstr("One, two"));
-    dynamic_cast<ChoiceMenu&>(*screens.current()).choices.pick(0);
+    screen<ChoiceMenu>().choices.pick(0);
     EXPECT_EQ(said(), summary);
     touch("Custom scenario ready");
     touch("Start game");

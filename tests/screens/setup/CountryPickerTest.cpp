@@ -170,7 +170,7 @@ TEST_F(CountryPicker, FindsCountriesByAPartOfTheirNameInEveryLanguage)
         SaveManager::PlayerSettings().langID = c.language;
         game.selectScreenForCountryID = PickCountryFor::RelationsNews;
         TouchScreen::open(ScreenName::popSearchCountry);
-        auto& popup = dynamic_cast<Popup&>(*screens.current());
+        auto& popup = screen<Popup>();
         popup.fields.front().type(c.typed);
         popup.yes.click();
         if (c.found == 0) {
@@ -178,6 +178,6 @@ TEST_F(CountryPicker, FindsCountriesByAPartOfTheirNameInEveryLanguage)
             continue;
         }
         ASSERT_EQ(now(), ScreenName::menuSelectCountry);
-        EXPECT_EQ(dynamic_cast<CountryGrid&>(*screens.current()).choices.rows.size(), c.found);
+        EXPECT_EQ(screen<CountryGrid>().choices.rows.size(), c.found);
     }
 }

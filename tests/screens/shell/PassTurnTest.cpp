@@ -6,7 +6,7 @@ namespace {
 using namespace RelationsValue;
 
 constexpr int kFrance = 58, kItaly = 79;
-constexpr int kLost = 1, kWon = 2;
+using Ending::kLost, Ending::kWon;
 
 class PassTurnButton : public TouchScreen {
 protected:
