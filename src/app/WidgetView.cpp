@@ -31,15 +31,7 @@ Seen seen(const Button& button)
             .visible = button.visible};
 }
 
-Seen seen(const Slider& slider)
-{
-    return {.spoken = slider.spoken,
-            .low = slider.low,
-            .high = slider.high,
-            .value = slider.value,
-            .visible = slider.visible,
-            .adjustable = static_cast<bool>(slider.onChange)};
-}
+Seen seen(const Slider& slider) { return {.high = slider.high, .value = slider.value}; }
 
 Seen seen(const InputField& field)
 {
@@ -87,13 +79,5 @@ void WidgetView::type(const QString& text)
     if (!field || (*field)->text == text.toStdString()) return;
     emit aboutToAct();
     (*field)->type(text.toStdString());
-    emit touched();
-}
-
-void WidgetView::change(double value)
-{
-    emit aboutToAct();
-    const WidgetOfOne widget = source_();
-    if (const auto* slider = std::get_if<Slider*>(&widget)) (*slider)->change(value);
     emit touched();
 }

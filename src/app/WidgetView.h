@@ -8,9 +8,9 @@
 /// What can be seen of a widget of any kind; what a kind has not stays empty.
 struct Seen {
     std::string text, spoken, icon, picture, label, hint, refused;
-    double low = 0, high = 0, value = 0;
+    double high = 0, value = 0;
     int tone = 0, relation = 0, look = 0, country = 0, kind = 0, maximumLength = 0;
-    bool possible = true, visible = true, on = false, clip = false, adjustable = false;
+    bool possible = true, visible = true, on = false, clip = false;
 
     bool operator==(const Seen&) const = default;
 };
@@ -25,7 +25,6 @@ class WidgetView : public QObject {
     Q_PROPERTY(QString label READ label NOTIFY changed)
     Q_PROPERTY(QString hint READ hint NOTIFY changed)
     Q_PROPERTY(QString refused READ refused NOTIFY changed)
-    Q_PROPERTY(double low READ low NOTIFY changed)
     Q_PROPERTY(double high READ high NOTIFY changed)
     Q_PROPERTY(double value READ value NOTIFY changed)
     Q_PROPERTY(int tone READ tone NOTIFY changed)
@@ -38,7 +37,6 @@ class WidgetView : public QObject {
     Q_PROPERTY(bool visible READ visible NOTIFY changed)
     Q_PROPERTY(bool on READ on NOTIFY changed)
     Q_PROPERTY(bool clip READ clip NOTIFY changed)
-    Q_PROPERTY(bool adjustable READ adjustable NOTIFY changed)
 
 public:
     using Source = std::function<WidgetOfOne()>;
@@ -56,7 +54,6 @@ public:
     QString label() const { return QString::fromStdString(seen_.label); }
     QString hint() const { return QString::fromStdString(seen_.hint); }
     QString refused() const { return QString::fromStdString(seen_.refused); }
-    double low() const { return seen_.low; }
     double high() const { return seen_.high; }
     double value() const { return seen_.value; }
     int tone() const { return seen_.tone; }
@@ -69,11 +66,9 @@ public:
     bool visible() const { return seen_.visible; }
     bool on() const { return seen_.on; }
     bool clip() const { return seen_.clip; }
-    bool adjustable() const { return seen_.adjustable; }
 
     Q_INVOKABLE void click();
     Q_INVOKABLE void type(const QString& text);
-    Q_INVOKABLE void change(double value);
 
 signals:
     void changed();

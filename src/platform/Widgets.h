@@ -65,22 +65,12 @@ struct Button {
     }
 };
 
-/// Progress, or a value the player sets when `onChange` is given.
+/// How far some work has come, from 0 to `high`.
 struct Slider {
-    double low = 0;
     double high = 1;
     double value = 0;
-    Action<double> onChange;
-    std::string spoken;
-    bool visible = true;
 
     bool operator==(const Slider&) const = default;
-
-    void change(double to)
-    {
-        value = to < low ? low : to > high ? high : to;
-        onChange.run(value);
-    }
 };
 
 enum class InputKind { Text, Number, Password, Email };

@@ -244,11 +244,7 @@ private:
     void use(const Image&) {}
     void use(const Button& button) { button.click(); }
     void use(const Switch& item) { item.onClick.run(); }
-    void use(Slider& slider)
-    {
-        if (slider.onChange)
-            slider.change(slider.low + (slider.high - slider.low) * static_cast<double>(below(101)) / 100);
-    }
+    void use(const Slider&) {}
     void use(InputField& field)
     {
         constexpr std::array kTexts{
