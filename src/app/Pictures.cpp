@@ -16,11 +16,8 @@ QString assetPath(const QString& path)
     return QString::fromStdString((assetsFolder() / path.toStdString()).string());
 }
 
-/// The rules name pictures as "Sprites/drawable-xxxhdpi/flag_brazil".
-QString pictureFile(QString name)
+QString pictureFile(const QString& name)
 {
-    name.remove("Sprites/drawable-xxxhdpi/");
-    if (name.endsWith(".png")) name.chop(4);
     for (const char* folder : {"sprites/", "clips/", ""}) {
         if (const QString file = assetPath(folder + name + ".png"); QFile::exists(file)) return file;
     }

@@ -7,7 +7,7 @@
 
 // What a screen shows and the player touches. A screen fills these and answers their clicks; it never lays them out.
 // All texts are UTF-8 in reading order. `spoken` is for the screen reader where it differs from the text; a picture
-// button without words must have it. Pictures are named by their path under assets, with or without the extension.
+// button without words must have it. Pictures are named as their files under assets are, without folder and ending.
 
 /// What happens on a touch. Never part of what is seen, so two of them always count as equal.
 template <class... Arguments>
