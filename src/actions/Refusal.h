@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-/// What the error pop-up says: why something cannot be done, or in a few cases that it has been done.
+/// What the error pop-up says: why something cannot be done, or in a few cases that it has been done. The numbers 46,
+/// 49, 66, 67 and 88 have their words, but nothing raises them.
 enum class ErrorMessageCode {
     None,
 
