@@ -31,7 +31,6 @@ Window {
 
     Binding { target: Theme; property: "pixelsPerUnit"; value: window.unit * Screen.devicePixelRatio }
     Binding { target: Theme; property: "windowWidth"; value: root.width }
-    Binding { target: Theme; property: "windowHeight"; value: root.height }
 
     Connections {
         target: Game

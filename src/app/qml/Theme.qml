@@ -7,7 +7,6 @@ QtObject {
     // Set by the window.
     property real pixelsPerUnit: 1
     property real windowWidth: 1280
-    property real windowHeight: 720
 
     readonly property color night: "#0D1D24"
     readonly property color column: "#142A33"

@@ -21,9 +21,10 @@ Item {
             size: Theme.titleSize
             bold: true
         }
-        SliderItem {
+        Bar {
             width: parent.width
-            widget: view.screen.progress
+            share: view.screen.progress.value / view.screen.progress.high
+            colour: Theme.accent
             opacity: share < 1 ? 1 : 0  // a pop-up may follow
         }
         TextItem {
