@@ -2,8 +2,6 @@
 
 #include <cstdint>
 
-#include <cstdint>
-
 /// What the next month brings a country, in millions.
 struct Income {
     std::int64_t people = 0;  // what all of it starts from
