@@ -1,6 +1,5 @@
 #include "screens/shell/PassTurn.h"
 
-#include "rules/Player.h"
 #include "screens/RegionFilter.h"
 #include "screens/Screen.h"
 #include "state/CV_Handler.h"
@@ -26,22 +25,12 @@ int howItEmptied()
     return unrest ? RelationsValue::kCollapsed : RelationsValue::kFallenInWar;
 }
 
-/// Needs the player's country and relations in X.
 bool gameHasEnded()
 {
-    const Player::GameEnd end =
-        Player::CheckGameEnd(game.X.PlayerID, game.relationsX.ID, game.gameScenario, storedCountry);
+    const Player::GameEnd end = howTheGameStands();
     game.GameEndStatus = end.status;
     game.GameEndType = end.type;
-    if (game.X.Civilians < 1) {
-        game.GameEndStatus = kLost;
-        if (game.GameEndType == 0 || game.GameEndType == RelationsValue::kFallenInWar)
-            game.GameEndType = howItEmptied();
-    } else if (game.GameEndStatus == kGoesOn && game.X.Difficulty == DifficultyLevel::kZombies &&
-               game.X.TurnPass >= kTurnsToSurvive) {
-        game.GameEndStatus = kWon;
-    }
-    return game.GameEndStatus != kGoesOn;
+    return end.status != kGoesOn;
 }
 
 /// In hot seat a game ends for each player alone. True when the turn just passes on: one has lost and others play.
@@ -54,6 +43,19 @@ bool leaveToOthers()
 }
 
 }  // namespace
+
+Player::GameEnd howTheGameStands()
+{
+    Player::GameEnd end = Player::CheckGameEnd(game.X.PlayerID, game.relationsX.ID, game.gameScenario, storedCountry);
+    if (game.X.Civilians < 1) {
+        end.status = kLost;
+        if (end.type == 0 || end.type == RelationsValue::kFallenInWar) end.type = howItEmptied();
+    } else if (end.status == kGoesOn && game.X.Difficulty == DifficultyLevel::kZombies &&
+               game.X.TurnPass >= kTurnsToSurvive) {
+        end.status = kWon;
+    }
+    return end;
+}
 
 void passTurn()
 {

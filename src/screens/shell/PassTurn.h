@@ -1,9 +1,13 @@
 #pragma once
 
 #include "platform/ScreenNames.h"
+#include "rules/Player.h"
 
 /// Months after which whoever still stands has beaten the zombies.
 inline constexpr int kTurnsToSurvive = 84;
+
+/// Whether the player has won or lost by now. Needs the player's country and relations in X.
+Player::GameEnd howTheGameStands();
 
 /// The player is done with the month. The turn passes, or the end of the game is shown when it is over.
 void passTurn();

@@ -15,7 +15,6 @@ CV_Handler& game = *CV_Handler::Instance;
 class popEnterGameMessage : public Popup {
     void opened() override
     {
-
         game.getPlayingCountryData();
         game.getPlayerRelationDataX(game.X.PlayerID);
         game.getZombiesData();
@@ -33,9 +32,15 @@ class popEnterGameMessage : public Popup {
         const bool firstTurn = game.X.TurnPass == 1;
         title.text = shown(zombies && firstTurn ? Node::new_update26 : Node::MAINPAGE100);
         picture.picture = zombies ? "leader_zombies" : Map::CountryLeaderImageSprite(game.X.PlayerID);
-        message.text = shown(firstTurn ? welcome(zombies) : news(zombies));
         rows.rows.clear();
-        if (!firstTurn) rows.rows.push_back(standings());
+        if (const Player::GameEnd end = howTheGameStands(); end.status == Ending::kLost) {
+            message.text = shown(Node::spy_actionnews2_21, "\n", Player::LostReasons(end.type));
+        } else if (firstTurn) {
+            message.text = shown(welcome(zombies));
+        } else {
+            message.text = shown(news(zombies));
+            rows.rows.push_back(standings());
+        }
         yes.text = shown(Node::close);
         yes.onClick = [this] { goBack(); };
     }

@@ -1,4 +1,6 @@
+#include "actions/Losing.h"
 #include "screens/TouchScreen.h"
+#include "state/RelationsValue.h"
 #include "world/Map.h"
 
 #include <gmock/gmock.h>
@@ -53,6 +55,20 @@ TEST_F(Summary, CountsTheMonthsUntilTheZombiesAreBeaten)
     open(ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), HasSubstr("No country is in zombie hands right now."));
     EXPECT_THAT(said(), HasSubstr("Hold out for another 82 turns and you win."));
+}
+
+TEST_F(Summary, TellsAFallenCountryOnlyThatItIsOut)
+{
+    constexpr int kFrance = 58, kRussia = 133;
+    newGame({.difficulty = 8});
+    game.getPlayingCountryData();
+    game.X.TurnPass = 10;
+    game.updatePlayerCountryDataX();
+    game.addUNResolutionData({.senderID = kRussia, .targetID = 79});
+    Losing::updateLosing(kFrance, RelationsValue::kOwned + kRussia);
+    open(ScreenName::popEnterGameMessage);
+    EXPECT_THAT(said(), HasSubstr("Your country is out of the game.\nConquered by Russia"));
+    for (const char* untrue : {"Hold out", "vote", "Alliances"}) EXPECT_THAT(said(), Not(HasSubstr(untrue)));
 }
 
 TEST_F(Summary, FillsThePurseOfWhoHasUnlimitedMoney)
