@@ -54,8 +54,12 @@ class popEnterGameMessage : public Popup {
 
     static std::string goal()
     {
-        if (game.typeOfGamePlaying != GameType::kOnline) return text(Node::MAINPAGE102);
-        return labelled(Node::GAMEUPDATE1284, Multiplayer::selectedWinConditions(game.world.worldWinConditions)) + '.';
+        if (game.typeOfGamePlaying == GameType::kOnline) {
+            const std::string condition = Multiplayer::selectedWinConditions(game.world.worldWinConditions);
+            return labelled(Node::GAMEUPDATE1284, condition) + '.';
+        }
+        if (game.gameScenario != kNuclearScenario) return text(Node::MAINPAGE102);
+        return words({Node::MAINPAGE102, Node::GAMEUPDATE1219, Node::GAMEUPDATE1220});
     }
 
     static std::string news(bool zombies)

@@ -1,5 +1,6 @@
 #include "actions/Losing.h"
 #include "screens/TouchScreen.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
 
@@ -16,6 +17,10 @@ TEST_F(Summary, WelcomesOnceAndThenTellsHowThingsStand)
     open(ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), HasSubstr("You now lead a country."));
     EXPECT_THAT(said(), Not(HasSubstr("At war")));
+    EXPECT_THAT(said(), Not(HasSubstr("warheads")));
+    game.gameScenario = kNuclearScenario;
+    open(ScreenName::popEnterGameMessage);
+    EXPECT_THAT(said(), HasSubstr("none of them may have nuclear warheads")) << "the other way to win";
 
     game.getPlayingCountryData();
     game.X.TurnPass = 2;
