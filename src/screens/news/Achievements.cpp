@@ -37,6 +37,13 @@ std::string Achievements::name(int achievement) { return text(Family::achievemen
 
 std::string Achievements::description(int achievement) { return text(Family::achievementGoal, achievement); }
 
+bool Achievements::holdsEnding(const TblHighScore& game)
+{
+    const bool marked = game.HSTotalLand == kMarkedLand || game.HSDifficulty == DifficultyLevel::kZombies ||
+                        game.HSDifficulty == DifficultyLevel::kImpossible;
+    return marked && (game.HSScore == Ending::kWon || game.HSScore == Ending::kLost);
+}
+
 Achievements::Progress Achievements::progress(int achievement, const RowsOf<TblHighScore>& scores)
 {
     const Achievement& wanted = kAchievements[achievement];

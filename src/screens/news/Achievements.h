@@ -19,6 +19,9 @@ struct Progress {
 std::string name(int achievement);
 std::string description(int achievement);  // what earns it
 
+/// Whether the row has how its game ended, one of `Ending`, in place of the score.
+bool holdsEnding(const TblHighScore& game);
+
 Progress progress(int achievement, const RowsOf<TblHighScore>& scores);
 
 /// The next one to be earned, 0 when there is none: the first that the newest game brings, then the one before it.

@@ -1,10 +1,13 @@
 #include "localisation/Text.h"
 #include "rules/Player.h"
+#include "screens/Buying.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
+#include "screens/news/Achievements.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
+#include "state/GameKinds.h"
 #include "world/Map.h"
 
 namespace {
@@ -23,12 +26,23 @@ class showGameHighScore : public TableScreen {
         for (const auto& score : CV_Handler::Instance->db->getHighScores()) {
             rows.rows.push_back({.text = shown(Map::CountryText(score->HSCountryID)),
                                  .picture = Map::CountryLeaderImageSprite(score->HSCountryID),
-                                 .figures = {amount(score->HSTotalLand),
+                                 .figures = {land(*score),
                                              amount(score->HSOwnCountries),
                                              {.value = shown(Player::GameDifficulty(score->HSDifficulty))},
                                              {.value = Functions::showGameDate(score->HSTotalTurns)},
-                                             amount(score->HSScore)}});
+                                             outcome(*score)}});
         }
+    }
+
+    static Figure land(const TblHighScore& game)
+    {
+        return game.HSTotalLand == Achievements::kMarkedLand ? Figure{.value = kNothingHere} : amount(game.HSTotalLand);
+    }
+
+    static Figure outcome(const TblHighScore& game)
+    {
+        if (!Achievements::holdsEnding(game)) return amount(game.HSScore);
+        return {.value = shown(game.HSScore == Ending::kWon ? Node::GAMEUPDATE1395 : Node::GAMEUPDATE1396)};
     }
 
     void refresh() override
