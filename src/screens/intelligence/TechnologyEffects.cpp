@@ -88,7 +88,7 @@ bool warheadsAreBanned()
 std::string birthRate()
 {
     const long tenths = std::lround(growthPerThousand() * 12 * 10);
-    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + '%';
+    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + "‰";
 }
 
 std::string technologyEffect(Id technology)

@@ -10,5 +10,5 @@ std::string technologyEffect(Technology::Id technology);
 /// In such a game their programs can be researched, but no missile carries one.
 bool warheadsAreBanned();
 
-/// Of the country at hand as X, for a year: "14.3%".
+/// Of the country at hand as X, for a year: "14.3‰".
 std::string birthRate();
