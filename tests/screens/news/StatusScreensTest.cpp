@@ -161,8 +161,9 @@ TEST_F(GameEnd, HighScoresShowNoMarkAsANumber)
         int land, difficulty, score;
         const char *landShown, *scoreShown;
     };
-    for (const Case& c : {Case{500, 8, 2, "500", "Victory"}, Case{0, 5, 1, "0", "Defeat"}, Case{500, 5, 30, "500", "30"},
-                          Case{7'000'024, 1, 2, "---", "Victory"}, Case{0, 1, 2, "0", "2"}}) {
+    for (const Case& c :
+         {Case{500, 8, 2, "500", "Victory"}, Case{0, 5, 1, "0", "Defeat"}, Case{500, 5, 30, "500", "30"},
+          Case{7'000'024, 1, 2, "---", "Victory"}, Case{0, 1, 2, "0", "2"}}) {
         game.addHighScoreData(58, c.land, 1, c.difficulty, 84, c.score);
         const Row& row = open<TableScreen>(ScreenName::showGameHighScore).rows.rows.front();
         EXPECT_EQ(row.figures.front().value, c.landShown);
