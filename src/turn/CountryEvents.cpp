@@ -6,6 +6,7 @@
 
 namespace {
 
+using namespace News::Event;
 using News::GeneralNews;
 
 /// The units that events hit, in the order of the news codes.
@@ -32,8 +33,6 @@ constexpr RebelStrike kStrikeTroops{100, 3, 20000, 1000};
 constexpr RebelStrike kStrikes[] = {{100, 2, 300, 100}, {100, 2, 250, 100}, {100, 2, 250, 100}, {100, 2, 200, 75},
                                     {50, 1, 12, 12},    {50, 1, 12, 12},    {10, 1, 6, 6},      {10, 1, 4, 4},
                                     {100, 2, 100, 100}, {100, 2, 100, 100}};
-
-constexpr int kRebelsHitTroops = 1063;
 
 template <class Count>
 GeneralNews strike(Count& count, const RebelStrike& how, std::int64_t rebels, int code)
@@ -71,7 +70,7 @@ GeneralNews recruit(CountryBlock& country)
     if (country.Troops > 500000) return {};
     const int recruits = roll(10000);
     country.Troops += recruits;
-    return {1008, recruits};
+    return {kRecruits, recruits};
 }
 
 GeneralNews desert(CountryBlock& country)
@@ -80,7 +79,7 @@ GeneralNews desert(CountryBlock& country)
     const int deserters = country.Troops > 100000 ? roll(roll(1000)) : roll(100);
     country.Troops -= deserters;
     country.Civilians += deserters;
-    return {1009, deserters};
+    return {kDeserters, deserters};
 }
 
 GeneralNews loseTroops(CountryBlock& country)
@@ -88,7 +87,7 @@ GeneralNews loseTroops(CountryBlock& country)
     if (country.Troops <= 50) return {};
     const int lost = roll(roll(country.Troops > 100000 ? 1000 : 50));
     country.Troops -= lost;
-    return {1010, lost};
+    return {kTroopsLost, lost};
 }
 
 GeneralNews gainUnits(CountryBlock& country)
@@ -99,7 +98,7 @@ GeneralNews gainUnits(CountryBlock& country)
     int& units = country.*kUnits[kind];
     if (units == 0) return {};
     units += gains[kind];
-    return {1041 + kind, gains[kind]};
+    return {kUnitsGained + 1 + kind, gains[kind]};
 }
 
 /// A country is never left without the unit.
@@ -112,7 +111,7 @@ GeneralNews loseUnits(CountryBlock& country)
     int& units = country.*kUnits[kind];
     if (units <= kMost[kind]) return {};
     units -= losses[kind];
-    return {1051 + kind, losses[kind]};
+    return {kUnitsLost + 1 + kind, losses[kind]};
 }
 
 }  // namespace
@@ -120,18 +119,18 @@ GeneralNews loseUnits(CountryBlock& country)
 GeneralNews News::getRandomRebelsAction(CountryBlock& country)
 {
     const int kind = roll(11);
-    if (kind == 1) return strike(country.Troops, kStrikeTroops, country.Rebels, kRebelsHitTroops);
-    return strike(country.*kUnits[kind - 2], kStrikes[kind - 2], country.Rebels, kRebelsHitTroops + kind - 1);
+    if (kind == 1) return strike(country.Troops, kStrikeTroops, country.Rebels, kRebelsDestroyed);
+    return strike(country.*kUnits[kind - 2], kStrikes[kind - 2], country.Rebels, kRebelsDestroyed + kind - 1);
 }
 
 GeneralNews News::getRandomEventAction(CountryBlock& country)
 {
     if (roll(100) < 50) return {};
     const int event = roll(100);
-    if (event <= 15) return findMoney(country, 3, 1001);
-    if (event <= 30) return loseMoney(country, 3, 1002);
-    if (event <= 45) return findMoney(country, 5, 1003);
-    if (event <= 55) return loseMoney(country, 5, 1004);
+    if (event <= 15) return findMoney(country, 3, kSomeMoneyFound);
+    if (event <= 30) return loseMoney(country, 3, kSomeMoneyLost);
+    if (event <= 45) return findMoney(country, 5, kMoreMoneyFound);
+    if (event <= 55) return loseMoney(country, 5, kMoreMoneyLost);
     if (event <= 70) return recruit(country);
     if (event <= 80) return desert(country);
     if (event <= 90) return loseTroops(country);

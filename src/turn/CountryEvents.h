@@ -5,8 +5,30 @@
 /// What befalls a country in a month. Each changes the country and says what to report: a code of 0 is no news.
 namespace News {
 
+/// The codes of the general news, as they are stored.
+namespace Event {
+enum : int {
+    kSomeMoneyFound = 1001,
+    kSomeMoneyLost,
+    kMoreMoneyFound,
+    kMoreMoneyLost,
+    kRecruits = 1008,
+    kDeserters,
+    kTroopsLost,
+
+    // To these the kind of unit is added: 0 for troops, 1 for APCs and so on to 10 for anti-ballistic missiles.
+    kUnitsGained = 1040,
+    kUnitsLost = 1050,
+    kRebelsDestroyed = 1063,
+
+    // To these the number of the world mission is added.
+    kMissionFailed = 100'000,
+    kMissionDone = 200'000,
+};
+}
+
 struct GeneralNews {
-    int code = 0;
+    int code = 0;  ///< one of `Event`
     int amount = 0;
 };
 

@@ -7,9 +7,6 @@
 
 namespace {
 
-constexpr int kFailed = 100000;
-constexpr int kSucceeded = 200000;
-
 /// Returns the money that was found. What pays every month is left to the income, which looks at the mission's status.
 int grant(const WorldMissions::Reward& reward, int playerID, CountryBlock& country)
 {
@@ -32,10 +29,10 @@ News::GeneralNews News::getMissionResults(int playerID)
     CV_Handler& game = *CV_Handler::Instance;
     const int number = game.missionSelected;
     const WorldMissions::Mission& mission = WorldMissions::mission(number);
-    GeneralNews news{kFailed + number, 0};
+    GeneralNews news{Event::kMissionFailed + number, 0};
     if (game.missionCompleted[number] >= roll(mission.target)) {
         game.missionStatus[number] = 1;
-        news = {kSucceeded + number, grant(mission.reward, playerID, game.X)};
+        news = {Event::kMissionDone + number, grant(mission.reward, playerID, game.X)};
     }
     game.missionSelected = 0;
     game.updateWorldMissions();

@@ -3,32 +3,41 @@
 #include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
+#include "turn/CountryEvents.h"
 
 #include <algorithm>
 #include <array>
 
 namespace {
 
+using namespace News::Event;
+
 /// As the events count them.
 constexpr std::array kUnits{Node::troops,    Node::apcs,      Node::tanks,        Node::artillery,
                             Node::antiair,   Node::jets,      Node::helicopter,   Node::ships,
                             Node::submarine, Node::ballistic, Node::antiballistic};
 constexpr int kKinds = kUnits.size();
-constexpr int kUnitsGained = 1040, kUnitsLost = 1050, kRebelsDestroyed = 1063;  // and the kind of unit
 
+/// No event brings those without a name, but a received game may hold them.
 constexpr struct {
     int type;
     Node text;
     bool money = false;
 } kEvents[] = {
-    {1001, Node::multiplayer486, true}, {1002, Node::multiplayer493, true}, {1003, Node::multiplayer487, true},
-    {1004, Node::multiplayer494, true}, {1005, Node::multiplayer488},       {1006, Node::multiplayer495},
-    {1007, Node::multiplayer496},       {1008, Node::multiplayer489},       {1009, Node::multiplayer497},
-    {1010, Node::multiplayer498},       {1061, Node::multiplayer492},
+    {kSomeMoneyFound, Node::multiplayer486, true},
+    {kSomeMoneyLost, Node::multiplayer493, true},
+    {kMoreMoneyFound, Node::multiplayer487, true},
+    {kMoreMoneyLost, Node::multiplayer494, true},
+    {1005, Node::multiplayer488},
+    {1006, Node::multiplayer495},
+    {1007, Node::multiplayer496},
+    {kRecruits, Node::multiplayer489},
+    {kDeserters, Node::multiplayer497},
+    {kTroopsLost, Node::multiplayer498},
+    {1061, Node::multiplayer492},
 };
 
-constexpr int kMissionFailed = 100'000, kMissionDone = 200'000;  // and the mission
-constexpr int kBetterRelations = 1459;                           // a line that several missions end with
+constexpr int kBetterRelations = 1459;  // a line that several missions end with
 
 /// Consecutive texts, a line each.
 constexpr struct {
