@@ -162,6 +162,12 @@ std::optional<Refusal> War::whyNotEquipped(int mission, const CountryBlock& coun
     return firstOf(kNeeds, mission, country, false);
 }
 
+int War::leastNeeded(ErrorMessageCode lack)
+{
+    const auto need = std::ranges::find(kNeeds, lack, &Threshold::refusal);
+    return need == std::end(kNeeds) ? 0 : need->least;
+}
+
 std::optional<Refusal> War::whyShielded(int mission, const CountryBlock& target)
 {
     return firstOf(kShields, mission, target, true);

@@ -25,6 +25,9 @@ std::optional<Refusal> whyNotOrder(int country, const Order& order);
 /// What the country lacks of the forces, technologies and money that an operation takes. Missiles are not counted.
 std::optional<Refusal> whyNotEquipped(int mission, const CountryBlock& country);
 
+/// How much it takes of what `whyNotEquipped` has found lacking with this code; 0 for any other code.
+int leastNeeded(ErrorMessageCode lack);
+
 /// The protection of the target against which an operation can do nothing.
 std::optional<Refusal> whyShielded(int mission, const CountryBlock& target);
 

@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "rules/Units.h"
+#include "screens/Counts.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "turn/Armament.h"
@@ -17,12 +18,6 @@ namespace {
 const CountryBlock& country = CV_Handler::Instance->X;
 
 std::string grouped(std::int64_t number) { return Functions::getFormatedAmountLong(number); }
-
-/// "500 tanks".
-std::string counted(std::int64_t number, Units::Kind kind)
-{
-    return words({grouped(number), Units::kAll[kind].afterNumber});
-}
 
 std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth())); }
 

@@ -1,5 +1,6 @@
 #include "actions/PlayerDiplomacy.h"
 #include "localisation/Text.h"
+#include "screens/Counts.h"
 #include "screens/Money.h"
 #include "screens/news/News.h"
 #include "state/Functions.h"
@@ -38,15 +39,10 @@ constexpr struct {
     {kMilitaryAssistance, Node::GAMEUPDATE1268},
 };
 
-std::string units(int number, Units::Kind kind)
-{
-    return words({Functions::getFormatedAmount(number), Units::kAll[kind].afterNumber});
-}
-
 std::string lentForces()
 {
-    std::vector<std::string> lent{units(MilitaryAid::kLentTroops, Units::kTroops)};
-    for (const auto& weapons : MilitaryAid::kLentWeapons) lent.push_back(units(weapons.count, weapons.kind));
+    std::vector<std::string> lent{counted(MilitaryAid::kLentTroops, Units::kTroops)};
+    for (const auto& weapons : MilitaryAid::kLentWeapons) lent.push_back(counted(weapons.count, weapons.kind));
     return listed(lent) + '\n' + text(Node::GAMEDETX541);
 }
 
@@ -54,9 +50,9 @@ std::string answerToCall(int help, int amount)
 {
     switch (help) {
     case MilitaryAid::kMoney: return words({Node::GAMEDETX752, money(amount)});
-    case MilitaryAid::kAPCs: return words({Node::GAMEDETX752, units(amount, Units::kAPCs)});
-    case MilitaryAid::kTanks: return words({Node::GAMEDETX752, units(amount, Units::kTanks)});
-    case MilitaryAid::kArtillery: return words({Node::GAMEDETX752, units(amount, Units::kArtillery)});
+    case MilitaryAid::kAPCs: return words({Node::GAMEDETX752, counted(amount, Units::kAPCs)});
+    case MilitaryAid::kTanks: return words({Node::GAMEDETX752, counted(amount, Units::kTanks)});
+    case MilitaryAid::kArtillery: return words({Node::GAMEDETX752, counted(amount, Units::kArtillery)});
     case MilitaryAid::kJoinsTheWar: return text(Node::GAMEDETX758);
     default: return text(Node::GAMEDETX753);
     }

@@ -1,5 +1,6 @@
 #include "localisation/Text.h"
 #include "rules/Player.h"
+#include "screens/Counts.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/news/Achievements.h"
@@ -111,7 +112,7 @@ class showGameEnd : public ReportScreen {
         losses.rows.clear();
         if (won() && result.countries > 0) {
             add(Node::GAMEDETX453, std::to_string(result.countries));
-            add(Node::rpland, Functions::getFormatedAmount(result.land) + " km²");
+            add(Node::rpland, area(result.land));
             add(Node::GAMEDETX2, Functions::getFormatedAmountLong(game.X.Civilians));
         }
         add(Node::difficulty, shown(Player::GameDifficulty(game.X.Difficulty)));

@@ -1,4 +1,6 @@
+#include "actions/WarOrders.h"
 #include "rules/Units.h"
+#include "screens/Counts.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/Functions.h"
 
@@ -7,10 +9,8 @@ namespace {
 /// One of a kind stands as a label, since units are named in the plural.
 std::string needed(int amount, Units::Kind kind)
 {
-    const Units::Unit& unit = Units::kAll[kind];
-    const std::string number = Functions::getFormatedAmount(amount);
     return words(
-        {Node::GAMEDETX295, "\n", amount == 1 ? labelled(unit.label, number) : words({number, unit.afterNumber})});
+        {Node::GAMEDETX295, "\n", amount == 1 ? labelled(Units::kAll[kind].label, amount) : counted(amount, kind)});
 }
 
 std::string protectedBy(Node technology) { return words({Node::GAMEUPDATE1157, technology, Node::GAMEUPDATE1156}); }
@@ -24,6 +24,7 @@ std::string joined(const Refusal& refusal)
 {
     using enum ErrorMessageCode;
     const auto target = [&] { return text(Family::COUNTYID, static_cast<int>(refusal.about)); };
+    const int least = War::leastNeeded(refusal.code);
     switch (refusal.code) {
     case OwnCountryIsOut: return text(Node::spy_actionnews2_21);
     case NoMoneyForDiplomacy: return text(Node::GAMEDETX81);
@@ -53,20 +54,22 @@ std::string joined(const Refusal& refusal)
     case NoMessages: return text(Node::MULTIPL142);
     case NoOperationChosen: return text(Node::war_error5);
     case TooFewTroopsToMove:
-    case TooFewTroopsAgainstRebels: return needed(20000, Units::kTroops);
-    case TooFewJetsToBombForces: return needed(75, Units::kJets);
-    case TooFewJetsToBombIndustry:
-    case TooFewJetsForAirSuperiority: return needed(50, Units::kJets);
-    case TooFewJetsToBombCities: return needed(25, Units::kJets);
-    case TooFewJetsToBombProgrammes: return needed(100, Units::kJets);
-    case TooLittleArtillery: return needed(24, Units::kArtillery);
-    case TooFewHelicopters: return needed(12, Units::kHelicopters);
-    case NoShips: return needed(1, Units::kShips);
+    case TooFewTroopsAgainstRebels:
     case TooFewTroopsForRaid:
-    case TooFewTroopsForCommandos: return needed(50, Units::kTroops);
+    case TooFewTroopsForCommandos: return needed(least, Units::kTroops);
+    case TooFewJetsToBombForces:
+    case TooFewJetsToBombIndustry:
+    case TooFewJetsToBombCities:
+    case TooFewJetsToBombProgrammes:
+    case TooFewJetsForAirSuperiority: return needed(least, Units::kJets);
+    case TooLittleArtillery: return needed(least, Units::kArtillery);
+    case TooFewHelicopters: return needed(least, Units::kHelicopters);
+    case NoShips: return needed(least, Units::kShips);
     case NoRebels: return text(Node::noRebels);
-    case TooFewSubmarines: return needed(3, Units::kSubmarines);
-    case FleetTooSmall: return words({Node::GAMEDETX295, "\n", 5, Node::GAMEDETX60, "\n", 5, Node::GAMEDETX61});
+    case TooFewSubmarines: return needed(least, Units::kSubmarines);
+    case FleetTooSmall:
+        return words(
+            {Node::GAMEDETX295, "\n", counted(least, Units::kShips), "\n", counted(least, Units::kSubmarines)});
     case NoBallisticTechnology: return text(Node::war_error8);
     case NotSoManyMissiles: return text(Node::war_error7);
     case NoChemicalWarheads: return text(Node::war_error11);
@@ -103,7 +106,7 @@ std::string joined(const Refusal& refusal)
     case ProtectedByShelters: return protectedBy(Node::GAMEUPDATE1019);
     case ProtectedByGuards: return protectedBy(Node::GAMEUPDATE1021);
     case ProtectedBySafeBank: return protectedBy(Node::GAMEUPDATE1023);
-    case TooFewDrones: return needed(12, Units::kUAVs);
+    case TooFewDrones: return needed(least, Units::kUAVs);
     case NotSoManyAPCs: return notSoMany(Units::kAPCs);
     case NotSoManyTanks: return notSoMany(Units::kTanks);
     case NotSoMuchArtillery: return notSoMany(Units::kArtillery);

@@ -1,4 +1,5 @@
 #include "localisation/LanguageTraits.h"
+#include "screens/Counts.h"
 #include "screens/Money.h"
 #include "screens/Screens.h"
 #include "screens/SoundManager.h"
@@ -53,7 +54,7 @@ private:
             figure(Node::money, money(own.Money)),
             figure(Node::GAMEDETX2, Functions::getFormatedAmountLong(own.Civilians)),
             figure(Node::GAMEDETX3, Functions::getFormatedAmountLong(own.Rebels)),
-            figure(Node::rpland, Functions::getFormatedAmount(Map::CountryLandMassX(own.PlayerID)) + " km²"),
+            figure(Node::rpland, area(Map::CountryLandMassX(own.PlayerID))),
         };
         if (own.Rebels > 0) figures.rows[2].tone = Tone::Bad;
         pass = {.text = shown(Node::GAMEBUTTON8), .icon = "player-track-next", .look = ButtonLook::Main, .onClick = [] {

@@ -2,6 +2,7 @@
 
 #include "online/Labels.h"
 #include "online/Multiplayer.h"
+#include "screens/Counts.h"
 #include "screens/ScreenKinds.h"
 #include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
@@ -52,7 +53,7 @@ private:
             const Multiplayer::Standing standing = Multiplayer::getEndGamePlayerData(seat);
             row.figures = {{Functions::getFormatedAmount(standing.playerFinalScore), shown(Node::MULTIPL185)},
                            {Functions::getFormatedAmount(standing.playerConquests), shown(Node::MULTIPL170)},
-                           {Functions::getFormatedAmount(standing.playerLand) + " km²", shown(Node::rpland)},
+                           {area(standing.playerLand), shown(Node::rpland)},
                            {Functions::getFormatedAmountLong(standing.playerCivilians), shown(Node::GAMEDETX2)}};
         } else if (player.playerStatus == SeatStatus::kWinner) {
             row.figures = {
