@@ -2,32 +2,10 @@
 
 #include "state/WarOperationCode.h"
 
-#include <array>
-
 using namespace WarOperationCode;
 using War::Report;
 
 namespace {
-
-struct Losses {
-    int CountryBlock::*units;
-    int Report::*lostX;
-    int Report::*lostY;
-};
-
-constexpr auto kLosses = std::to_array<Losses>({
-    {&CountryBlock::APCs, &Report::APCsLostX, &Report::APCsLostY},
-    {&CountryBlock::Tanks, &Report::TanksLostX, &Report::TanksLostY},
-    {&CountryBlock::Robots, &Report::RobotsLostX, &Report::RobotsLostY},
-    {&CountryBlock::Artillery, &Report::ArtilleryLostX, &Report::ArtilleryLostY},
-    {&CountryBlock::AntiAir, &Report::AntiAirLostX, &Report::AntiAirLostY},
-    {&CountryBlock::Helicopters, &Report::HelicoptersLostX, &Report::HelicoptersLostY},
-    {&CountryBlock::UAVs, &Report::UAVsLostX, &Report::UAVsLostY},
-    {&CountryBlock::Jets, &Report::JetsLostX, &Report::JetsLostY},
-    {&CountryBlock::Ships, &Report::ShipsLostX, &Report::ShipsLostY},
-    {&CountryBlock::Submarines, &Report::SubmarinesLostX, &Report::SubmarinesLostY},
-    {&CountryBlock::AircraftCarriers, &Report::AircraftCarriersLostX, &Report::AircraftCarriersLostY},
-});
 
 Report lossesOf(int mission, const CountryBlock& xBefore, const CountryBlock& xAfter, const CountryBlock& yBefore,
                 const CountryBlock& yAfter)
@@ -35,9 +13,10 @@ Report lossesOf(int mission, const CountryBlock& xBefore, const CountryBlock& xA
     Report report{.selectedMission = mission, .attackerID = xBefore.PlayerID, .defenderID = yBefore.PlayerID};
     report.TroopsLostX = xBefore.soldiers() - xAfter.soldiers();
     report.TroopsLostY = yBefore.soldiers() - yAfter.soldiers();
-    for (const Losses& losses : kLosses) {
-        report.*losses.lostX = xBefore.*losses.units - xAfter.*losses.units;
-        report.*losses.lostY = yBefore.*losses.units - yAfter.*losses.units;
+    for (const auto& [kind, lostX, lostY] : War::kLosses) {
+        const auto stock = Units::kAll[kind].stock;
+        report.*lostX = xBefore.*stock - xAfter.*stock;
+        report.*lostY = yBefore.*stock - yAfter.*stock;
     }
     return report;
 }

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "rules/Units.h"
 #include "rules/war/War.h"
 #include "rules/war/WarAttackByUnit.h"
 
+#include <array>
 #include <cstdint>
 
 namespace War {
@@ -51,6 +53,27 @@ struct Report {
     int RandomChanceForDecreaseRelations = 0,
         SuperPowerSelect = 0;  ///< have a place in the news, but no battle sets them
 };
+
+/// Where a report keeps what both sides lost of a kind of weapon.
+struct Losses {
+    Units::Kind kind;
+    int Report::*lostX;
+    int Report::*lostY;
+};
+
+inline constexpr auto kLosses = std::to_array<Losses>({
+    {Units::kAPCs, &Report::APCsLostX, &Report::APCsLostY},
+    {Units::kTanks, &Report::TanksLostX, &Report::TanksLostY},
+    {Units::kRobots, &Report::RobotsLostX, &Report::RobotsLostY},
+    {Units::kArtillery, &Report::ArtilleryLostX, &Report::ArtilleryLostY},
+    {Units::kAntiAir, &Report::AntiAirLostX, &Report::AntiAirLostY},
+    {Units::kHelicopters, &Report::HelicoptersLostX, &Report::HelicoptersLostY},
+    {Units::kUAVs, &Report::UAVsLostX, &Report::UAVsLostY},
+    {Units::kJets, &Report::JetsLostX, &Report::JetsLostY},
+    {Units::kShips, &Report::ShipsLostX, &Report::ShipsLostY},
+    {Units::kSubmarines, &Report::SubmarinesLostX, &Report::SubmarinesLostY},
+    {Units::kAircraftCarriers, &Report::AircraftCarriersLostX, &Report::AircraftCarriersLostY},
+});
 
 // The countries are given as they went into the battle.
 Report reportOf(int mission, const CountryBlock& attacker, const CountryBlock& defender, const WarOutcome& outcome);

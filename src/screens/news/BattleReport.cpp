@@ -10,48 +10,39 @@
 #include "world/Map.h"
 
 #include <algorithm>
+#include <span>
 
 using namespace WarOperationCode;
 
 namespace {
 
-/// Which operations can cost which units; wars across a border or from the sea cost all but drones.
-constexpr struct {
-    Node units;
-    int War::Report::*lostX;
-    int War::Report::*lostY;
-    int operations[5];
-} kLosses[] = {
-    {Node::apcs, &War::Report::APCsLostX, &War::Report::APCsLostY, {kBombForces, kSeekAndDestroy, kSwarmOfDrones}},
-    {Node::tanks, &War::Report::TanksLostX, &War::Report::TanksLostY, {kBombForces, kSeekAndDestroy}},
-    {Node::robots, &War::Report::RobotsLostX, &War::Report::RobotsLostY, {kBombForces, kSeekAndDestroy}},
-    {Node::artillery, &War::Report::ArtilleryLostX, &War::Report::ArtilleryLostY, {kArtilleryBarrage, kSeekAndDestroy}},
-    {Node::antiair,
-     &War::Report::AntiAirLostX,
-     &War::Report::AntiAirLostY,
-     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes}},
-    {Node::helicopter, &War::Report::HelicoptersLostX, &War::Report::HelicoptersLostY, {kSeekAndDestroy}},
-    {Node::uavs, &War::Report::UAVsLostX, &War::Report::UAVsLostY, {kSwarmOfDrones}},
-    {Node::jets,
-     &War::Report::JetsLostX,
-     &War::Report::JetsLostY,
-     {kBombForces, kBombIndustry, kBombCities, kBombWeaponProgrammes, kAirSuperiority}},
-    {Node::ships, &War::Report::ShipsLostX, &War::Report::ShipsLostY, {kNavalAttack, kDeepSeaRaid, kSeaPowerBattle}},
-    {Node::submarine, &War::Report::SubmarinesLostX, &War::Report::SubmarinesLostY, {kStealthAttack, kSeaPowerBattle}},
-    {Node::aircraft_carriers,
-     &War::Report::AircraftCarriersLostX,
-     &War::Report::AircraftCarriersLostY,
-     {kSeaPowerBattle}},
-};
 constexpr int kCostTroops[] = {kMissilesOnTroops, kBombForces,   kArtilleryBarrage, kNavalAttack,
                                kDeepSeaRaid,      kRebelsAttack, kCommandoAttack,   kSwarmOfDrones};
 constexpr int kCostCivilians[] = {kMissiles,   kChemicalMissiles, kBiologicalMissiles, kNuclearMissiles,
                                   kBombCities, kRebelsAttack,     kHurricane};
 
-template <std::size_t kSize>
-bool isOneOf(const int (&operations)[kSize], int operation)
+bool isOneOf(std::span<const int> operations, int operation) { return std::ranges::count(operations, operation) > 0; }
+
+/// Wars across a border or from the sea cost all weapons but drones.
+bool canCost(int operation, Units::Kind kind)
 {
-    return std::ranges::find(operations, operation) != std::end(operations);
+    if (isFullScale(operation)) return kind != Units::kUAVs;
+    const bool bombs = operation >= kBombForces && operation <= kBombWeaponProgrammes;
+    const bool huntsArmour = operation == kBombForces || operation == kSeekAndDestroy;
+    switch (kind) {
+    case Units::kAPCs: return huntsArmour || operation == kSwarmOfDrones;
+    case Units::kTanks:
+    case Units::kRobots: return huntsArmour;
+    case Units::kArtillery: return operation == kArtilleryBarrage || operation == kSeekAndDestroy;
+    case Units::kAntiAir: return bombs;
+    case Units::kHelicopters: return operation == kSeekAndDestroy;
+    case Units::kUAVs: return operation == kSwarmOfDrones;
+    case Units::kJets: return bombs || operation == kAirSuperiority;
+    case Units::kShips: return operation == kNavalAttack || operation == kDeepSeaRaid || operation == kSeaPowerBattle;
+    case Units::kSubmarines: return operation == kStealthAttack || operation == kSeaPowerBattle;
+    case Units::kAircraftCarriers: return operation == kSeaPowerBattle;
+    default: return false;
+    }
 }
 
 bool firesMissiles(int operation) { return operation >= kMissiles && operation <= kMissilesOnTroops; }
@@ -135,11 +126,8 @@ std::vector<Row> lossesOf(const War::Report& report)
     if (isFullScale(type) || isOneOf(kCostTroops, type)) {
         rows.push_back(lossOf(Node::troops, report.TroopsLostX, report.TroopsLostY));
     }
-    for (const auto& [units, lostX, lostY, operations] : kLosses) {
-        const bool drones = units == Node::uavs;
-        if ((isFullScale(type) && !drones) || isOneOf(operations, type)) {
-            rows.push_back(lossOf(units, report.*lostX, report.*lostY));
-        }
+    for (const auto& [kind, lostX, lostY] : War::kLosses) {
+        if (canCost(type, kind)) rows.push_back(lossOf(Units::kAll[kind].label, report.*lostX, report.*lostY));
     }
     if (type == kAirSuperiority) rows.push_back(lossOf(Node::ballistic, 0, report.BallisticMissilesLostY));
     if (type == kStealthAttack) rows.push_back(lossOf(Node::antiballistic, 0, report.AntiBallisticMissilesLostY));
