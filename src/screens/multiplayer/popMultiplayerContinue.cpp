@@ -29,9 +29,6 @@ void newHotSeatGame()
 /// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
 void enterOnlinePlay() { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 
-/// Several people and no hot seat: the program was closed in an online world, which is on its server.
-bool isCopyOfOnlineGame() { return game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2); }
-
 void (*whenReplaced)() = newHotSeatGame;
 
 /// Asks before a game of several people takes the place of the one that is being played.
@@ -71,7 +68,7 @@ void chooseOnline()
     whenReplaced = enterOnlinePlay;
     if (!serverSettings())
         showError(ErrorMessageCode::NoServer, ScreenName::showGameStartMultiPlayerScreenNew);
-    else if (gameIsRunning() && !isCopyOfOnlineGame())
+    else if (gameIsRunning())
         switchScreen(ScreenName::popMultiplayerContinue);
     else
         enterOnlinePlay();

@@ -14,6 +14,13 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
+/// After a restart it is known by its several people who share no hot seat.
+bool holdsOnlineGame()
+{
+    return game.typeOfGamePlaying == GameType::kOnline ||
+           (game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2));
+}
+
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
 public:
@@ -26,7 +33,7 @@ private:
         ++settings.login;
         SaveManager::Save();
         if (settings.login < 3) return;
-        if (game.typeOfGamePlaying == GameType::kOnline) game.db->emptyPlayersData();
+        if (holdsOnlineGame()) game.db->emptyPlayersData();  // it is on its server
         SoundManager::loop(Tune::Map);
     }
 

@@ -75,7 +75,7 @@ TEST_F(OnlineWorld, ASignInThatFailedIsTriedAtTheNextVisitAndANewVersionIsToldOn
     EXPECT_EQ(web.requests, requests);
 }
 
-TEST_F(OnlineWorld, TheWayInAsksBeforeAGameIsLostButNotForTheCopyOfAWorld)
+TEST_F(OnlineWorld, TheWayInAsksBeforeAGameIsLostAndTheCopyOfAWorldIsNoGameToPlayAlone)
 {
     newGame();
     open(showGameStartMultiPlayerScreenNew);
@@ -84,8 +84,12 @@ TEST_F(OnlineWorld, TheWayInAsksBeforeAGameIsLostButNotForTheCopyOfAWorld)
 
     online.startWorld({"Ann", "Ben"});
     game.reset();  // as after a restart
-    open(showGameStartMultiPlayerScreenNew);
     ASSERT_GT(game.db->verifyPlayingGame(), 0);
+    SaveManager::PlayerSettings().login = 5;
+    open(showGameStartScreen);
+    touch("Single player");
+    EXPECT_FALSE(isThere("Continue"));
+    open(showGameStartMultiPlayerScreenNew);
     touch("Online");
     EXPECT_EQ(now(), kStart);
 }
