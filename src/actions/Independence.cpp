@@ -3,8 +3,11 @@
 #include "actions/Handover.h"
 #include "rules/Diplomacy.h"
 #include "state/Database.h"
+#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
+
+#include <algorithm>
 
 using namespace RelationsValue;
 using Independence::FreedBy;
@@ -105,6 +108,15 @@ void giveIndependence(int patron, int country)
     own[country] = kIndependent;
 }
 
+/// A person who led the country is back in the game.
+void giveSeatBack(int country)
+{
+    Seat* const seat = std::ranges::find(game.seat, country, &Seat::countrySelect);
+    if (!game.severalPeople() || seat == std::end(game.seat)) return;
+    seat->playerStatus = SeatStatus::kPlaying;
+    if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
+}
+
 }  // namespace
 
 bool Independence::canEquip(const CountryBlock& patron, FreedBy how)
@@ -118,6 +130,7 @@ void Independence::freeCountry(int patron, int country, FreedBy how)
 {
     changeCountries(patron, country, [how](CountryBlock& from, CountryBlock& to) { equip(from, to, how); });
     giveIndependence(patron, country);
+    giveSeatBack(country);
     game.CheckActivePlayer[country] = 1;
     game.updateMapUI = true;
 }

@@ -16,7 +16,8 @@ enum class FreedBy {
 bool canEquip(const CountryBlock& patron, FreedBy how);
 
 /// The country starts afresh with people of its patron, who is its owner or founder, with a small army and hardly any
-/// technology. It is the patron's ally and neutral to all others, and the map is drawn anew. No news is written.
+/// technology. It is the patron's ally and neutral to all others, and the map is drawn anew. A person who led it
+/// leads it again. No news is written.
 void freeCountry(int patron, int country, FreedBy how);
 
 }  // namespace Independence

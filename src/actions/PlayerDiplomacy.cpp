@@ -64,19 +64,9 @@ Outcome negotiate(int country, int target, const Move& move)
     return outcome;
 }
 
-/// A person who led the country is back in the game.
-void giveSeatBack(int country)
-{
-    Seat* const seat = std::ranges::find(game.seat, country, &Seat::countrySelect);
-    if (!game.severalPeople() || seat == std::end(game.seat)) return;
-    seat->playerStatus = SeatStatus::kPlaying;
-    if (game.typeOfGamePlaying == GameType::kHotSeat) game.updateHotSeatPlayersDataDone();
-}
-
 void setFree(int country, int target, Action action)
 {
     const bool founds = action == kFoundState;
-    giveSeatBack(target);
     Independence::freeCountry(country, target, founds ? FreedBy::Founder : FreedBy::Owner);
     book(country, 0, founds ? kScoreForNewState : kScoreForIndependence);
     tellNews(country, target, action);

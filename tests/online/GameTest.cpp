@@ -65,6 +65,21 @@ TEST_F(OnlineGame, GoesRoundAndOnlyToWhoseTurnItIs)
     EXPECT_LT(stored().payload.size(), 100'000U);
 }
 
+TEST_F(OnlineGame, AFallenSeatComesBackWithItsCountryButNotOneThatSurrendered)
+{
+    begin({"Ann", "Ben", "Cy", "Di"});
+    ASSERT_TRUE(comeBack("Di"));
+    ASSERT_TRUE(finish(reportStatus(world, game.uID, SeatStatus::kOut, 0)));
+    for (const auto& [name, status] : {std::pair<const char*, int>{"Ann", SeatStatus::kOut}, {"Ben", SeatStatus::kPlaying}}) {
+        ASSERT_TRUE(comeBack(name));
+        game.seat[3].playerStatus = game.seat[4].playerStatus = status;
+        play();
+        ASSERT_TRUE(finish(uploadTurn()));
+        EXPECT_EQ(stored().seats[2].status, status);
+        EXPECT_EQ(stored().seats[3].status, SeatStatus::kOut);
+    }
+}
+
 TEST_F(OnlineGame, APlayedTurnOutlivesTheConnectionAndTheProgram)
 {
     begin();

@@ -105,8 +105,10 @@ Verdict Server::updateGame(const Call& call)
     world.gameTurnNumber += months;
     world.initiateTurn = 0;
     for (std::size_t n = 0; n < world.seats.size(); ++n) {
-        int& status = world.seats[n].status;
-        if (status == kPlaying && call.number("playerStatus" + std::to_string(n + 1)) == kOut) status = kOut;
+        Chair& chair = world.seats[n];
+        if (chair.status != kPlaying && !chair.fell) continue;
+        chair.fell = call.number("playerStatus" + std::to_string(n + 1)) == kOut;
+        chair.status = chair.fell ? kOut : kPlaying;
     }
     world.beginTurn(now);
     return 1;

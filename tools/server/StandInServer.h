@@ -24,6 +24,7 @@ struct Player {
 
 struct Chair {
     int player = 0, country = 0, status = 0, skips = 0;
+    bool fell = false;  ///< out with its country, so it comes back with it; who has surrendered does not
 };
 
 struct Message {

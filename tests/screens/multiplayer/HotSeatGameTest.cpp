@@ -1,8 +1,11 @@
 #include "Rehearsal.h"
+#include "actions/Independence.h"
+#include "actions/Losing.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
 #include "screens/shell/PassTurn.h"
 #include "state/GameKinds.h"
+#include "state/RelationsValue.h"
 
 namespace {
 
@@ -117,6 +120,19 @@ TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
     open(ScreenName::showGameStartMultiPlayerScreenNew);
     touch("Hot seat");
     EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer) << "there is nothing to continue";
+}
+
+TEST_F(HotSeatGame, WhoseCountryIsFreedLeadsItAgain)
+{
+    begin();
+    fall(kItaly);
+    Losing::updateLosing(kItaly, RelationsValue::kOwned + kFrance);
+    game.seat[2].playerStatus = SeatStatus::kOut;
+    game.updateHotSeatPlayersDataDone();
+    Independence::freeCountry(kFrance, kItaly, Independence::FreedBy::UnitedNations);
+    open(ScreenName::showGamePassTurn);
+    frames(3);
+    EXPECT_EQ(stateOf("Italy"), "Your turn");
 }
 
 TEST_F(HotSeatGame, EverybodyWhoOutlastsTheZombiesWins)
