@@ -113,5 +113,6 @@ Multiplayer::Standing Multiplayer::getEndGamePlayerData(int seat)
     game.getPlayingCountryDataX(country);
     if (game.X.PlayerID != country) return {};
     game.getPlayerRelationDataX(country);
-    return {game.X.Land, game.X.Civilians, Map::CountryOwnedX(country), game.X.Score};
+    if (game.X.Civilians < 1) return {.playerFinalScore = game.X.Score};
+    return {Map::CountryLandMassX(country), game.X.Civilians, Map::CountryOwnedX(country), game.X.Score};
 }

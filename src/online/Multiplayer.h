@@ -54,7 +54,7 @@ int ownSeat();
 /// Whether the world is full, and each player has a country that no other has.
 bool checkIfAllSelectedCountries();
 
-/// How a seat's country stands; all 0 for a seat without one.
+/// How a seat's country stands, as in the world ranking: a fallen one keeps only its score. All 0 without a country.
 struct Standing {
     int playerLand = 0;
     std::int64_t playerCivilians = 0;

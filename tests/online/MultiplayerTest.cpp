@@ -1,5 +1,6 @@
 #include "online/Multiplayer.h"
 #include "NewGame.h"
+#include "actions/Losing.h"
 #include "online/Labels.h"
 #include "state/SaveManager.h"
 #include "world/CountryQueries.h"
@@ -53,6 +54,22 @@ TEST(Match, IsWonByItsCondition)
         EXPECT_EQ(winner ? winner->conquests : 0, c.winner ? c.seats[c.winner - 1].conquests : 0);
         EXPECT_EQ(checkForDrawOption(), c.mayCallDraw);
     }
+}
+
+TEST(Match, TheStandingsCountConqueredLandForTheConqueror)
+{
+    constexpr int kChina = 34, kBhutan = 18;
+    CV_Handler& game = newGame();
+    game.seat[1].countrySelect = kChina;
+    game.seat[2].countrySelect = kBhutan;
+    game.getPlayingCountryDataX(kBhutan);
+    game.X.Civilians = 0;
+    game.updatePlayerCountryDataX();
+    Losing::updateLosing(kBhutan, Map::ConquerCountry(kChina));
+    EXPECT_EQ(getEndGamePlayerData(1).playerLand, 9'596'960 + 38'394);
+    EXPECT_EQ(getEndGamePlayerData(1).playerConquests, 2);
+    EXPECT_EQ(getEndGamePlayerData(2).playerLand, 0);
+    EXPECT_EQ(getEndGamePlayerData(2).playerConquests, 0);
 }
 
 TEST(Match, StartsOnlyFullAndWithDifferentCountries)
