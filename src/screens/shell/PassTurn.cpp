@@ -1,7 +1,7 @@
 #include "screens/shell/PassTurn.h"
 
 #include "screens/RegionFilter.h"
-#include "screens/Screen.h"
+#include "screens/diplomacy/popOptionInformation.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -68,6 +68,13 @@ void passTurn()
     }
     game.forgetChoices();
     switchScreen(ScreenName::showGamePassTurn);
+}
+
+void leaveGame(ScreenName from, ScreenName to, Sounding sounding)
+{
+    constexpr int kHelpOnLeaving = 1;
+    if (game.typeOfGamePlaying != kOnline) return switchScreen(to, sounding);
+    confirmOption(from, kHelpOnLeaving, [to](int) { switchScreen(to); });
 }
 
 bool gameIsRunning()

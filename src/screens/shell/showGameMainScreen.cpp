@@ -78,7 +78,7 @@ private:
         reload();
     }
 
-    void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
+    void goBack() override { leaveGame(name(), ScreenName::showGameStartScreen); }
 };
 
 const ScreenOf<showGameMainScreen> known{ScreenName::showGameMainScreen};

@@ -318,6 +318,25 @@ TEST_F(OnlineWorld, ASeatLostInTheMonthIsReportedAfterTheTurn)
     EXPECT_THAT(said(), HasSubstr("Japan - Defeat"));
 }
 
+TEST_F(OnlineWorld, TheMovesOfATurnAreNotDroppedWithoutAQuestion)
+{
+    online.startWorld({"Ann", "Ben"});
+    continueAs("Ann");
+    touch("Your turn");
+    touch("Close");
+    press(Key::Escape);
+    EXPECT_THAT(said(), HasSubstr("undone"));
+    touch("No");
+    EXPECT_EQ(now(), showGameMainScreen);
+
+    open(menuSelectMain);
+    touch("Game settings");
+    EXPECT_THAT(said(), HasSubstr("undone"));
+    EXPECT_TRUE(Online::isOwnTurn());
+    touch("Yes");
+    EXPECT_EQ(now(), showGameSettings);
+}
+
 TEST_F(OnlineWorld, ASurrenderThatFailedLeavesThePlayerInTheGame)
 {
     online.startWorld({"Ann", "Ben"});
