@@ -1,6 +1,7 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/HotSeatMail.h"
+#include "screens/multiplayer/popMultiplayerContinue.h"
 #include "screens/shell/PassTurn.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -36,7 +37,7 @@ class showGameMultiplayerLobby : public ListScreen {
         main = {.look = ButtonLook::Main};
         if (!anyPlays) {
             main.text = shown(Node::hot_seat_game2);
-            main.onClick = [this] { goBack(); };
+            main.onClick = [] { chooseHotSeat(); };
         } else if (plays(game.playerTurn)) {
             main.icon = "player-play";
             main.text = shown(Node::MULTIPL135);

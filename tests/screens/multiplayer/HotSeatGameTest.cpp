@@ -116,9 +116,6 @@ TEST_F(HotSeatGame, TheTurnOfAFallenPlayerPassesByItselfWhileAnybodyPlays)
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "nobody is left to pass to";
     EXPECT_TRUE(screen<ListScreen>().subtitle.text.starts_with("The game is over."));
     touch("New game");
-    EXPECT_EQ(now(), ScreenName::showGameStartScreen);
-    open(ScreenName::showGameStartMultiPlayerScreenNew);
-    touch("Hot seat");
     EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer) << "there is nothing to continue";
 }
 
