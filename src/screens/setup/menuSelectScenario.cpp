@@ -30,8 +30,9 @@ void selectedScenario(int gameScenario)
 {
     if (choosesForSearch()) return showFoundWorlds(SearchBy::Scenario, gameScenario);
     const bool custom = gameScenario == kCustomScenario && game.typeOfGamePlaying != kOnline;
+    // This is also the way back into the editor, for a scenario that is chosen but not saved yet.
+    if (custom && game.customScenarioSet == 0 && game.gameScenario != kCustomScenario) customScenarioReset(game);
     game.gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
-    if (custom && game.customScenarioSet == 0) customScenarioReset(game);
     if (const Scenario* scenario = worldData().scenario(game.gameScenario)) giveUpCountries(*scenario);
     SaveManager::Save();
     switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());

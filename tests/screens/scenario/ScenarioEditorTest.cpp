@@ -113,6 +113,21 @@ TEST_F(ScenarioEditorTest, AScenarioIsBuiltSavedAndPlayedAfterARestartUnderAnoth
     EXPECT_EQ(relationOf(kBrazil, kGermany), 1);
 }
 
+TEST_F(ScenarioEditorTest, AnUnsavedScenarioStaysWhileItIsTheChosenOne)
+{
+    openEditor();
+    buildScenario();
+    const std::string summary = said();
+    press(Key::Escape);
+    openEditor();
+    EXPECT_EQ(said(), summary);
+
+    open(ScreenName::menuSelectScenario);
+    touch("None");
+    openEditor();
+    EXPECT_TRUE(editor().cards.rows.empty());
+}
+
 TEST_F(ScenarioEditorTest, ADamagedSlotLeavesTheScenarioAsItIs)
 {
     game.db->updateCustomScenarioSlot(0, 1, {1, "", "5,1,1"});
