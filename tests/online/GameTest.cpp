@@ -70,7 +70,8 @@ TEST_F(OnlineGame, AFallenSeatComesBackWithItsCountryButNotOneThatSurrendered)
     begin({"Ann", "Ben", "Cy", "Di"});
     ASSERT_TRUE(comeBack("Di"));
     ASSERT_TRUE(finish(reportStatus(world, game.uID, SeatStatus::kOut, 0)));
-    for (const auto& [name, status] : {std::pair<const char*, int>{"Ann", SeatStatus::kOut}, {"Ben", SeatStatus::kPlaying}}) {
+    for (const auto& [name, status] :
+         {std::pair<const char*, int>{"Ann", SeatStatus::kOut}, {"Ben", SeatStatus::kPlaying}}) {
         ASSERT_TRUE(comeBack(name));
         game.seat[3].playerStatus = game.seat[4].playerStatus = status;
         play();

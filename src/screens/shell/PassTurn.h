@@ -12,7 +12,8 @@ Player::GameEnd howTheGameStands();
 /// The player is done with the month. The turn passes, or the end of the game is shown when it is over.
 void passTurn();
 
-/// From the map or its menu to a screen outside the game. An online turn is not kept there, so the player is asked first.
+/// From the map or its menu to a screen outside the game. An online turn is not kept there, so the player is asked
+/// first.
 void leaveGame(ScreenName from, ScreenName to, Sounding sounding = Sounding::Stops);
 
 /// Whether there is a game to go on with. One in hot seat is over when all its players are out.

@@ -72,7 +72,8 @@ class menuSelectMain : public TileMenu {
             }
         }
         addEntry(Node::achievements1, "trophy", opens(ScreenName::showAchievementsScreen));
-        addEntry(Node::game_settings, "settings", [this] { leaveGame(name(), ScreenName::showGameSettings, Sounding::GoesOn); });
+        addEntry(Node::game_settings, "settings",
+                 [this] { leaveGame(name(), ScreenName::showGameSettings, Sounding::GoesOn); });
         addLink(options, Node::instructions, "help-circle", Functions::gameInformationURL());
         addLink(options, Node::tutorial, "player-play", setting("TUTORIAL"));
         addLink(options, Node::give_googleplus, "users", setting("COMMUNITY"));

@@ -5,7 +5,7 @@
 
 namespace {
 
-/// Deletes the current game and the custom scenarios, and signs out.
+/// Deletes the current game and the custom scenarios. A connected account stays connected.
 class popClearGameCache : public Popup {
     void refresh() override
     {

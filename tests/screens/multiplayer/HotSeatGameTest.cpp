@@ -218,7 +218,7 @@ TEST_F(HotSeatGame, NeedsPeopleAndADifficulty)
     game.db->emptyPlayersData();
     open(ScreenName::showGameStartNewMultiplayer);
     touch("Start game");
-    EXPECT_NE(said().find("1 to 8 human players"), std::string::npos);
+    EXPECT_NE(said().find("2 to 8 human players"), std::string::npos);
     touch("Close");
     touch("Human players");
     touch("8 human players");
