@@ -24,12 +24,16 @@ void loadBorders(BorderSlot& slot, const RowOf<TblBorders>& row)
     slot.CID = row ? row->CID : 0;
     slot.BorderData = row ? row->BorderData : IntArray();
     if (slot.CID <= 0) return;
-    const auto arrays = groups(slot);
-    for (std::size_t part = 0; part < arrays.size(); ++part) {
-        *arrays[part] = newCountryRow();
-        for (std::size_t id = 0; id < kCountrySlots; ++id) {
-            (*arrays[part])[id] = slot.BorderData[id * TblBorders::kGroup + part];
-        }
+
+    // A month's busiest loop: the length of the row is checked once, and not at each number.
+    constexpr std::size_t kLength = kCountrySlots * TblBorders::kGroup;
+    const IntArray stored = slot.BorderData.size() < kLength ? slot.BorderData.copy(kLength) : slot.BorderData;
+    const int* from = stored.begin();
+    for (IntArray* array : groups(slot)) {
+        *array = newCountryRow();
+        int* to = array->begin();
+        for (std::size_t id = 0; id < kCountrySlots; ++id) to[id] = from[id * TblBorders::kGroup];
+        ++from;
     }
 }
 
