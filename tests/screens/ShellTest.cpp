@@ -62,6 +62,10 @@ TEST_F(Shell, ANewPlayerChoosesALanguageFirstAndTheGameSpeaksItAtOnce)
     EXPECT_EQ(machine().sound->playing, "gameenter");
     auto& choices = screen<ChoiceMenu>().choices;
     ASSERT_EQ(choices.rows.size(), 39U);
+    for (const Row& row : choices.rows) {
+        EXPECT_EQ(row.detail.empty() ? row.text : row.detail,
+                  Language::Instance().languageData(row.id)[numbered(Family::TEXT_LANG_, row.id)]);
+    }
     choices.pick(15);
     ASSERT_EQ(choices.rows[15].id, 11);
 

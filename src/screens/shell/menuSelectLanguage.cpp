@@ -1,29 +1,53 @@
-#include "platform/Assets.h"
 #include "screens/ScreenKinds.h"
 #include "state/SaveManager.h"
 
-#include <array>
-#include <fstream>
-
 namespace {
 
-/// In the order in which players ask for them.
-constexpr std::array kLanguages{1,  5,  2,  4,  8,  14, 40, 12, 10, 6,  17, 15, 7,  18, 16, 11, 20, 24, 19, 9,
-                                25, 28, 21, 30, 27, 26, 13, 31, 29, 33, 32, 22, 23, 35, 36, 37, 42, 41, 3};
-
-/// Picked out of the language's file: to read all the files through would hold the screen up.
-std::string ownName(int langID)
-{
-    const std::string tag = "<_TEXT_LANG_" + std::to_string(langID) + ">";
-    std::ifstream file(assetsFolder() / "languages" / (std::string(languageTraits(langID).code) + ".xml"));
-    for (std::string line; std::getline(file, line);) {
-        if (const std::size_t place = line.find(tag); place != std::string::npos) {
-            const std::size_t begin = place + tag.size();
-            return line.substr(begin, line.find('<', begin) - begin);
-        }
-    }
-    return {};
-}
+/// In the order in which players ask for them. The names are those in their files, which would take too long to read.
+constexpr struct {
+    int langID;
+    const char* ownName;
+} kLanguages[] = {
+    {1, "English"},              // en
+    {5, "Türkçe"},               // tr
+    {2, "العربية"},              // ar
+    {4, "español"},              // es
+    {8, "Indonesia"},            // id
+    {14, "português"},           // pt
+    {40, "português (Brasil)"},  // pt-BR
+    {12, "Nederlands"},          // nl
+    {10, "français"},            // fr
+    {6, "Tiếng Việt"},           // vi
+    {17, "slovenčina"},          // sk
+    {15, "简体中文"},            // zh-Hans
+    {7, "русский"},              // ru
+    {18, "فارسی"},               // fa
+    {16, "বাংলা"},               // bn
+    {11, "Deutsch"},             // de
+    {20, "polski"},              // pl
+    {24, "bosanski"},            // bs
+    {19, "Ελληνικά"},            // el
+    {9, "română"},               // ro
+    {25, "srpski"},              // sr
+    {28, "čeština"},             // cs
+    {21, "繁體中文"},            // zh-Hant
+    {30, "azərbaycan"},          // az
+    {27, "magyar"},              // hu
+    {26, "Melayu"},              // ms
+    {13, "italiano"},            // it
+    {31, "shqip"},               // sq
+    {29, "latviešu"},            // lv
+    {33, "български"},           // bg
+    {32, "oʻzbekcha"},           // uz
+    {22, "اردو"},                // ur
+    {23, "ქართული"},             // ka
+    {35, "ไทย"},                 // th
+    {36, "한국어"},              // ko
+    {37, "हिन्दी"},               // hi
+    {42, "日本語"},              // ja
+    {41, "українська"},          // uk
+    {3, "עברית"},                // he
+};
 
 /// The player's choice of a language, each by its name in the present one and in its own.
 class menuSelectLanguage : public ChoiceMenu {
@@ -31,12 +55,11 @@ class menuSelectLanguage : public ChoiceMenu {
     {
         title.text = shown(Node::choose_game_language);
         choices.rows.clear();
-        for (const int langID : kLanguages) {
+        for (const auto [langID, ownName] : kLanguages) {
             const std::string name = shown(numbered(Family::TEXT_LANG_, langID));
-            const std::string own = ownName(langID);
             choices.rows.push_back({.id = langID,
                                     .text = name,
-                                    .detail = own == name ? "" : own,
+                                    .detail = ownName == name ? "" : ownName,
                                     .chosen = langID == SaveManager::PlayerSettings().langID});
         }
         choices.onPick = [](const Row& row) { Language::Instance().SetLangugae(row.id); };  // shows the start screen
