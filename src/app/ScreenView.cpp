@@ -5,9 +5,11 @@
 
 ScreenView::ScreenView(Screen& screen, QObject* parent) : QQmlPropertyMap(this, parent), screen_(screen)
 {
+    QVariantHash all;  // one by one, each would have the toolkit describe the whole class anew
     for (const NamedWidget& named : screen.widgets()) {
-        std::visit([&](auto* widget) { add(named.name, widget); }, named.widget);
+        all[named.name] = std::visit([&](auto* widget) { return add(named.name, widget); }, named.widget);
     }
+    insert(all);
 }
 
 bool ScreenView::update()
@@ -20,26 +22,25 @@ bool ScreenView::update()
 }
 
 template <class W>
-void ScreenView::add(const char* name, W* widget)
+QVariant ScreenView::add(const char*, W* widget)
 {
     WidgetView* const view = watch([widget] { return WidgetOfOne(widget); });
     widgets_.push_back(view);
-    insert(name, QVariant::fromValue<QObject*>(view));
+    return QVariant::fromValue<QObject*>(view);
 }
 
-void ScreenView::add(const char* name, RowList* list)
+QVariant ScreenView::add(const char*, RowList* list)
 {
     auto* const model = new RowModel(*list, this);
     connect(model, &RowModel::aboutToAct, this, &ScreenView::aboutToAct);
     connect(model, &RowModel::touched, this, &ScreenView::touched);
     lists_.push_back(model);
-    insert(name, QVariant::fromValue<QObject*>(model));
+    return QVariant::fromValue<QObject*>(model);
 }
 
 template <class W>
-void ScreenView::add(const char* name, std::vector<W>* widgets)
+QVariant ScreenView::add(const char* name, std::vector<W>* widgets)
 {
-    insert(name, QVariantList());
     series_.push_back([this, name, widgets, views = std::vector<WidgetView*>()]() mutable {
         bool changed = views.size() != widgets->size();
         if (changed) {
@@ -55,6 +56,7 @@ void ScreenView::add(const char* name, std::vector<W>* widgets)
         for (WidgetView* view : views) changed |= view->update();
         return changed;
     });
+    return QVariantList();
 }
 
 WidgetView* ScreenView::watch(std::function<WidgetOfOne()> source)

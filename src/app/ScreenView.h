@@ -28,11 +28,12 @@ signals:
     void touched();
 
 private:
+    /// Each gives what the view finds under the name.
     template <class W>
-    void add(const char* name, W* widget);
-    void add(const char* name, RowList* list);
+    QVariant add(const char* name, W* widget);
+    QVariant add(const char* name, RowList* list);
     template <class W>
-    void add(const char* name, std::vector<W>* widgets);
+    QVariant add(const char* name, std::vector<W>* widgets);
 
     WidgetView* watch(std::function<WidgetOfOne()> source);
 
