@@ -3,6 +3,7 @@
 #include "platform/Assets.h"
 
 #include <QCache>
+#include <QCoreApplication>
 #include <QDir>
 #include <QFile>
 #include <QFont>
@@ -13,10 +14,13 @@
 #include <QtEndian>
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <tuple>
 
 namespace {
 
 QStringList families;
+std::map<std::tuple<QString, int, bool>, QFont> fonts;
 
 /// The Arabic font leaves room for stacks of vowel signs that our texts do not have, which makes its lines half as high
 /// again as Latin ones. The toolkit takes the height of a line from the font alone, so the font is told otherwise.
@@ -52,6 +56,13 @@ int addFont(const QString& path)
     return QFontDatabase::addApplicationFontFromData(withLowerLines(file.readAll()));
 }
 
+double measure(const QString& text, const Type& type)
+{
+    QTextOption option;
+    option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
+    return QFontMetricsF(type.font()).horizontalAdvance(text, option);
+}
+
 /// For each unit of the size. A table asks for the same words in several sizes, and each of its rows asks again.
 double advanceOf(const QString& text, const QString& family, bool bold)
 {
@@ -59,12 +70,7 @@ double advanceOf(const QString& text, const QString& family, bool bold)
     static QCache<QString, double> known(kRemembered);
     const QString key = family + (bold ? '+' : '-') + text;
     if (const double* advance = known.object(key)) return *advance;
-    QFont font(family);
-    font.setPixelSize(kSize);
-    font.setBold(bold);
-    QTextOption option;
-    option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
-    const double advance = QFontMetricsF(font).horizontalAdvance(text, option) / kSize;
+    const double advance = measure(text, {family, kSize, bold}) / kSize;
     known.insert(key, new double(advance));
     return advance;
 }
@@ -74,6 +80,7 @@ double advanceOf(const QString& text, const QString& family, bool bold)
 void loadFonts()
 {
     if (!families.isEmpty()) return;
+    qAddPostRoutine([] { fonts.clear(); });  // no font may outlive the application
     const QDir folder(QString::fromStdString((assetsFolder() / "fonts").string()));
     for (const QString& file : folder.entryList({"*.ttf", "*.otf", "*.ttc"}, QDir::Files)) {
         families += QFontDatabase::applicationFontFamilies(addFont(folder.filePath(file)));
@@ -85,6 +92,20 @@ void loadFonts()
 }
 
 const QStringList& shippedFamilies() { return families; }
+
+QFont Type::font() const
+{
+    const auto [kept, isNew] = fonts.try_emplace({family, size, bold});
+    QFont& font = kept->second;
+    if (isNew) {
+        font.setFamily(family);
+        font.setPixelSize(size);
+        font.setBold(bold);
+    }
+    return font;
+}
+
+void Type::warmUp(const QString& text) const { measure(text, *this); }
 
 double Type::widthOf(const QString& text) const { return widest(text.split('\n')); }
 

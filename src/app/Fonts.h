@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFont>
 #include <QStringList>
 
 /// Makes the shipped fonts known, so that all languages look the same on every machine.
@@ -13,6 +14,12 @@ struct Type {
     QString family;
     int size;
     bool bold;
+
+    /// It is kept, and with it all that the toolkit has loaded to write in it.
+    QFont font() const;
+
+    /// Has the toolkit load now what it needs to write such a text.
+    void warmUp(const QString& text) const;
 
     /// What a text needs so that none of its lines wraps.
     double widthOf(const QString& text) const;

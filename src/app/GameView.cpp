@@ -156,6 +156,10 @@ QObject* GameView::blankFor(const QString& view)
     return blank == blanks_.end() ? nullptr : new ScreenView(**blank, this);
 }
 
+QFont GameView::font(const QString& family, int size, bool bold) const { return Type{family, size, bold}.font(); }
+
+void GameView::warmUp(const QString& text, int size, bool bold) const { Type{fontFamily_, size, bold}.warmUp(text); }
+
 double GameView::widthOf(const QString& text, int size, bool bold) const
 {
     return Type{fontFamily_, size, bold}.widthOf(text);

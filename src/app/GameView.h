@@ -3,6 +3,7 @@
 #include "screens/Screens.h"
 
 #include <QElapsedTimer>
+#include <QFont>
 #include <QObject>
 #include <QTimer>
 #include <QVariantMap>
@@ -63,6 +64,8 @@ public:
     /// A dummy screen for a view that is made ahead; null where its kind has none.
     Q_INVOKABLE QObject* blankFor(const QString& view);
 
+    Q_INVOKABLE QFont font(const QString& family, int size, bool bold) const;
+    Q_INVOKABLE void warmUp(const QString& text, int size, bool bold) const;
     Q_INVOKABLE double widthOf(const QString& text, int size, bool bold) const;
     Q_INVOKABLE double widestWord(const QString& text, int size, bool bold) const;
 

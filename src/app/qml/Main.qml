@@ -7,7 +7,7 @@ Window {
     id: window
 
     readonly property Item front: popup.current ? popup.current : stage.waits ? null : stage.current
-    readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0
+    readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0 || fonts.running
     readonly property real unit: Math.min(width / 1024, height / 720)
 
     /// Ends every motion where it would come to rest.
@@ -38,6 +38,8 @@ Window {
         function onScreensChanged() { window.showScreens() }
         function onAnswered() { keyboard.follow() }
     }
+
+    FontsAhead { id: fonts }
 
     Item {
         id: root

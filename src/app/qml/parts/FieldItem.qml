@@ -18,7 +18,7 @@ Column {
         visible: text !== ""
         width: parent.width
         text: item.widget ? item.widget.label : ""
-        font.pixelSize: Theme.labelSize
+        size: Theme.labelSize
         color: Theme.soft
     }
     Rectangle {
@@ -79,7 +79,7 @@ Column {
         visible: item.refused
         width: parent.width
         text: item.widget ? item.widget.refused : ""
-        font.pixelSize: Theme.labelSize
+        size: Theme.labelSize
         color: Theme.bad
     }
 }

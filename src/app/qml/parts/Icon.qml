@@ -12,8 +12,7 @@ Text {
     visible: name !== ""
     text: name
     color: colour
-    font.family: "Icons"
-    font.pixelSize: Math.max(1, width)
+    font: Game.font("Icons", Math.max(1, Math.round(width)), false)
     textFormat: Text.PlainText
     horizontalAlignment: Text.AlignLeft  // the letters of the name count for its width
     verticalAlignment: Text.AlignVCenter

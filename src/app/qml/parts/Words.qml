@@ -10,9 +10,7 @@ Text {
     property real room: width     // to shrink into; give it where the width follows the text
 
     color: Theme.text
-    font.family: Game.fontFamily
-    font.bold: bold
-    font.pixelSize: shrinks || oneLine ? Game.fittingSize(text, room, size, bold, oneLine) : size
+    font: Game.font(Game.fontFamily, shrinks || oneLine ? Game.fittingSize(text, room, size, bold, oneLine) : size, bold)
     textFormat: Text.PlainText
     wrapMode: Text.Wrap
     horizontalAlignment: Text.AlignLeft
