@@ -123,7 +123,8 @@ private:
         faults_ += static_cast<int>(faults.size());
     }
 
-    /// From the touch on a screen where the player has rested to the next one laid out, without painting.
+    /// From the touch on a screen where the player has rested to the next one laid out. Painting, which is
+    /// done without a graphics card here, is told apart.
     void time(ScreenName screen)
     {
         game_.prepareFor(screen);
@@ -140,9 +141,13 @@ private:
         const double filled = millisecondsWorked();
         program_.view.frame(0);
         layOut(*program_.window().contentItem());
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);  // the rows of the screen before
         const double end = millisecondsWorked();
-        std::printf("%5.1f ms (%.1f in the game) %s %s\n", end - start, filled - start, qPrintable(nameOf(screen)),
-                    Screens::running().current()->view().c_str());
+        QMetaObject::invokeMethod(&program_.window(), "settle");
+        program_.window().grabWindow();
+        std::printf("%5.1f ms (%.1f in the game) %s %s, then painted in %.1f\n", end - start, filled - start,
+                    qPrintable(nameOf(screen)), Screens::running().current()->view().c_str(),
+                    millisecondsWorked() - end);
     }
 
     void show(ScreenName screen)
