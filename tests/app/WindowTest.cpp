@@ -3,6 +3,7 @@
 #include "app/Items.h"
 #include "app/tour/Judge.h"
 #include "platform/Machine.h"
+#include "screens/military/WeaponsSupplier.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 
@@ -146,6 +147,41 @@ TEST_F(Window, EnterOnARowLeadsToItsButtonBeforeItSpendsMoney)
     EXPECT_THAT(said(), StartsWith("Buy, Education"));
     press(Qt::Key_Return);
     EXPECT_LT(CV_Handler::Instance->X.Money, money);
+}
+
+TEST_F(Window, AListKeepsItsPlaceAndShowsAPurchaseInTheNextFrame)
+{
+    const auto expectItOfEnter = [this](int times) {
+        const ScreenName screen = now();
+        SCOPED_TRACE(toString(screen));
+        const Scroller list = Scroller::in(*program.front()).at(0);
+        const auto words = [&list] {
+            QString all;
+            forEachVisible(list.item(), [&](QQuickItem& item) { all += item.property("text").toString(); });
+            return all.toStdString();
+        };
+        press(Qt::Key_Down, 2);
+        press(Qt::Key_Return);  // to the button of the row
+        ASSERT_GT(list.scrollBy(40), 0);
+        const QVariant scrolled = list.item().property("contentY");
+        const std::string before = words();
+        press(Qt::Key_Return, times - 1);
+        QTest::keyClick(&window, Qt::Key_Return);
+
+        ASSERT_EQ(now(), screen);
+        EXPECT_EQ(list.item().property("contentY"), scrolled);
+        const std::string atOnce = words();
+        EXPECT_NE(atOnce, before);
+        rest();
+        EXPECT_EQ(words(), atOnce);
+    };
+    open(ScreenName::showGameTechnologyScreen);
+    expectItOfEnter(1);
+
+    constexpr int kRussia = 133;
+    selectWeaponSupplier(kRussia);
+    rest();
+    expectItOfEnter(2);  // it asks how many
 }
 
 TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)

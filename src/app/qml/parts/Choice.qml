@@ -6,7 +6,7 @@ Touch {
     id: choice
     property var row
     property bool opens: false  // a form row
-    readonly property bool flag: picture.flag
+    readonly property real indent: row?.picture ? 82 : row?.icon ? 62 : 20
 
     visible: row !== null && row !== undefined
     chosen: row ? row.chosen && !opens : false
@@ -22,80 +22,83 @@ Touch {
         border.width: choice.chosen ? 3 : 0
         border.color: Theme.accent
     }
-    Picture {
-        id: picture
-        anchors.left: parent.left
-        anchors.leftMargin: 14
-        anchors.verticalCenter: parent.verticalCenter
-        name: choice.row ? choice.row.picture : ""
-        width: flag ? 56 : 52
-        height: flag ? 42 : 52
-        possible: choice.possible
+    Optional {
+        when: choice.row ? choice.row.picture !== "" : false
+        Picture {
+            anchors.left: parent.left
+            anchors.leftMargin: 14
+            anchors.verticalCenter: parent.verticalCenter
+            name: choice.row?.picture ?? ""
+            width: flag ? 56 : 52
+            height: flag ? 42 : 52
+            possible: choice.possible
+        }
     }
-    Icon {
-        id: icon
-        anchors.left: parent.left
-        anchors.leftMargin: 20
-        anchors.verticalCenter: parent.verticalCenter
-        name: choice.row && !picture.visible ? choice.row.icon : ""
-        colour: choice.possible ? Theme.soft : Theme.faint
+    Optional {
+        when: choice.row ? choice.row.icon !== "" && choice.row.picture === "" : false
+        Icon {
+            anchors.left: parent.left
+            anchors.leftMargin: 20
+            anchors.verticalCenter: parent.verticalCenter
+            name: choice.row?.icon ?? ""
+            colour: choice.possible ? Theme.soft : Theme.faint
+        }
     }
     Column {
         id: content
         anchors.left: parent.left
-        anchors.leftMargin: picture.visible ? 82 : icon.visible ? 62 : 20
-        anchors.right: end.left
-        anchors.rightMargin: 12
+        anchors.leftMargin: choice.indent
         anchors.verticalCenter: parent.verticalCenter
+        width: choice.width - choice.indent - 24 - ((arrow.item ?? count.item)?.width ?? 0)
         spacing: 2
         Words {
-            width: parent.width
-            text: choice.row ? choice.row.text : ""
+            width: content.width
+            text: choice.row?.text ?? ""
             size: choice.opens ? Theme.bodySize : 21
             shrinks: true
-            bold: choice.chosen || (choice.row ? choice.row.strong : false)
+            bold: choice.chosen || (choice.row?.strong ?? false)
             color: !choice.possible ? Theme.faint
                  : choice.opens && choice.row.tone === Theme.softTone ? Theme.soft : Theme.text
         }
-        // Parts that few choices have are made only for those.
-        Loader {
-            width: parent.width
-            active: choice.row ? choice.row.detail !== "" : false
-            visible: active
-            sourceComponent: SecondLine {
+        Optional {
+            when: choice.row ? choice.row.detail !== "" : false
+            SecondLine {
+                width: content.width
                 row: choice.row
                 possible: choice.possible
                 size: Theme.labelSize
             }
         }
-        Loader {
-            width: parent.width
-            active: choice.row ? choice.row.share >= 0 : false
-            visible: active
-            sourceComponent: Bar {
+        Optional {
+            when: choice.row?.share >= 0
+            Bar {
+                width: content.width
                 height: 6
-                share: choice.row ? choice.row.share : 0
+                share: choice.row?.share ?? 0
                 colour: Theme.soft
             }
         }
     }
-    Loader {
-        id: end
-        anchors.right: parent.right
-        anchors.rightMargin: 12
-        anchors.verticalCenter: parent.verticalCenter
-        sourceComponent: choice.opens && choice.possible ? arrow : choice.row && choice.row.count > 0 ? count : null
-        Component {
-            id: arrow
-            Icon {
-                width: 24
-                name: "chevron-right"
-                colour: Theme.faint
-            }
+    Optional {
+        id: arrow
+        when: choice.opens && choice.possible
+        Icon {
+            anchors.right: parent.right
+            anchors.rightMargin: 12
+            anchors.verticalCenter: parent.verticalCenter
+            width: 24
+            name: "chevron-right"
+            colour: Theme.faint
         }
-        Component {
-            id: count
-            Count { value: choice.row ? choice.row.count : 0 }
+    }
+    Optional {
+        id: count
+        when: !(choice.opens && choice.possible) && choice.row?.count > 0
+        Count {
+            anchors.right: parent.right
+            anchors.rightMargin: 12
+            anchors.verticalCenter: parent.verticalCenter
+            value: choice.row?.count ?? 0
         }
     }
 }

@@ -10,7 +10,7 @@ Surface {
     property real depth: pressed ? 1 : 0
 
     anchors.fill: parent
-    color: Qt.tint(resting, Qt.alpha(underFinger, depth))
+    color: depth === 0 ? resting : Qt.tint(resting, Qt.alpha(underFinger, depth))
 
     Behavior on depth {
         id: release

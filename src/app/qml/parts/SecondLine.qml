@@ -2,25 +2,28 @@ import QtQuick
 import Corvanth
 
 /// The second line of a row. Caution brings its sign.
-Row {
+Words {
     id: line
     property var row
     property bool possible: true
-    property int size: Theme.secondSize
+    readonly property bool warns: row?.tone === Theme.cautionTone
 
-    spacing: 8
-    Icon {
-        id: sign
-        name: line.row && line.row.tone === Theme.cautionTone ? "alert-triangle" : ""
-        width: 20
-        colour: Theme.caution
-        anchors.verticalCenter: parent.verticalCenter
-    }
-    Words {
-        width: parent.width - (sign.visible ? 28 : 0)
-        text: line.row ? line.row.detail : ""
-        size: line.size
-        shrinks: true
-        color: !line.possible ? Theme.faint : Theme.toneColour(line.row ? line.row.tone : 0, Theme.soft)
+    leftPadding: warns && !Game.mirrored ? 28 : 0
+    rightPadding: warns && Game.mirrored ? 28 : 0
+    room: width - (warns ? 28 : 0)
+    text: row?.detail ?? ""
+    size: Theme.secondSize
+    shrinks: true
+    color: possible ? Theme.toneColour(row?.tone ?? 0, Theme.soft) : Theme.faint
+
+    Optional {
+        when: line.warns
+        Icon {
+            anchors.left: parent.left
+            anchors.verticalCenter: parent.verticalCenter
+            name: "alert-triangle"
+            width: 20
+            colour: Theme.caution
+        }
     }
 }

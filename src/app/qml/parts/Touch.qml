@@ -15,7 +15,7 @@ Stop {
 
     function use() { if (possible && answers && visible && enabled) clicked() }
 
-    spoken: Theme.listed([name, chosen ? Game.words.chosen : "", possible ? "" : Game.words.notPossible])
+    spoken: possible && !chosen ? name : Theme.listed([name, chosen ? Game.words.chosen : "", possible ? "" : Game.words.notPossible])
     tells: !answers
     stop: true
     Accessible.role: answers ? role : Accessible.StaticText
