@@ -1,10 +1,8 @@
 #include "screens/military/showGameWarRoomResults.h"
 
-#include "actions/SetRelation.h"
 #include "screens/military/WarRoom.h"
 #include "screens/news/BattleReport.h"
 #include "state/CV_Handler.h"
-#include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
 
 using namespace WarOperationCode;
@@ -21,9 +19,6 @@ class showGameWarRoomResults : public BattleReport {
     {
         play(lastReport);  // here, as one attack on the rebels follows another without leaving the screen
         tellBattle(lastReport, Reader::Sender);
-        if (relationOf(lastReport.attackerID, lastReport.defenderID) == RelationsValue::kFallenInWar) {
-            story.text += '\n' + shown(Node::targetWipedOut);
-        }
         subtitle.text = shown(Node::GAMEDETX400);
         back.spoken = shown(labelled(Node::BACK, Node::war_room));
         options.rows = {{.text = shown(Node::war_room), .icon = "swords", .onPick = back.onClick}};

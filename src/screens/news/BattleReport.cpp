@@ -1,11 +1,13 @@
 #include "screens/news/BattleReport.h"
 
+#include "actions/SetRelation.h"
 #include "localisation/Text.h"
 #include "screens/Money.h"
 #include "screens/SoundManager.h"
 #include "screens/news/Animations.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
+#include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
 #include "world/Map.h"
 
@@ -101,14 +103,14 @@ std::string damage(const War::Report& report)
     return hit.empty() ? hit : "\n" + labelled(Node::GAMEDETX304, hit);
 }
 
-std::string superpowers(const War::Report& report)
+std::string superpowers(const War::Report& report, bool wipedOut)
 {
     if (report.selectedMission == kHurricane) return {};
     if (report.selectedMission == kRebelsAttack && report.SuperPowerSelect > 0) {
         return words({"\n", Map::CountryText(report.SuperPowerSelect), Node::GAMEDETX552});
     }
     std::string reaction = targetOf(report).zombies ? "" : "\n" + News::SuperPowersNewsText(report.CiviliansLostY);
-    if (report.WarStatus == 1 && report.selectedMission != kRebelsAttack) reaction += '\n' + text(Node::GAMEDETX249);
+    if (report.WarStatus == 1 && report.selectedMission != kRebelsAttack && !wipedOut) reaction += '\n' + text(Node::GAMEDETX249);
     return reaction;
 }
 
@@ -157,8 +159,11 @@ void BattleReport::tellBattle(const War::Report& report, Reader reader)
     CV_Handler::Instance->getZombiesData();
     title.text = shown(Node::war_news_title);
     const auto titleText = reader == Reader::Sender ? News::TitleTextAttacker : News::TitleTextWarShow;
+    // In the news the target may have fallen to somebody else since.
+    const bool wipedOut = reader == Reader::Sender && relationOf(report.attackerID, report.defenderID) == RelationsValue::kFallenInWar;
+    const std::string end = wipedOut ? '\n' + text(Node::targetWipedOut) : std::string();
     tell(shown(words(
-        {titleText(storyOf(report)), outcome(report, reader), missiles(report), damage(report), superpowers(report)})));
+        {titleText(storyOf(report)), outcome(report, reader), end, missiles(report), damage(report), superpowers(report, wipedOut)})));
 
     const WarSide attacker = attackerOf(report, reader), target = targetOf(report);
     losses.rows = lossesOf(report);

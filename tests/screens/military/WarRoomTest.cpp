@@ -96,6 +96,19 @@ TEST_F(WarRoomTest, MissilesAreChosenCountedAndReported)
     EXPECT_THAT(said(), HasSubstr("Choose an operation first")) << "the attack window launches no missiles";
 }
 
+TEST_F(WarRoomTest, NoWarGoesOnWithACountryThatAStrikeHasWipedOut)
+{
+    change(kSpain, [](CountryBlock& c) { c.Civilians = 1, c.AntiBallisticMissiles = 0, c.TechEnergy = 0; });
+    change(kFrance, [](CountryBlock& c) { c.BallisticMissiles = 7, c.TechBallistic = 1; });
+    touch("Missile strike");
+    choose(0, "Conventional warhead");
+    choose(1, "Spain");
+    choose(2, "Launch 5 missiles");
+    send();
+    EXPECT_THAT(said(), HasSubstr("The country is out of the game.\nMissiles launched: 5"));
+    EXPECT_THAT(said(), Not(HasSubstr("are at war")));
+}
+
 TEST_F(WarRoomTest, ACountryWithoutPeopleIsOutAndNoTargetAnyMore)
 {
     game.getPlayingCountryDataT(kSpain);
