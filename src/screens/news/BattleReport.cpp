@@ -110,7 +110,8 @@ std::string superpowers(const War::Report& report, bool wipedOut)
         return words({"\n", Map::CountryText(report.SuperPowerSelect), Node::GAMEDETX552});
     }
     std::string reaction = targetOf(report).zombies ? "" : "\n" + News::SuperPowersNewsText(report.CiviliansLostY);
-    if (report.WarStatus == 1 && report.selectedMission != kRebelsAttack && !wipedOut) reaction += '\n' + text(Node::GAMEDETX249);
+    if (report.WarStatus == 1 && report.selectedMission != kRebelsAttack && !wipedOut)
+        reaction += '\n' + text(Node::GAMEDETX249);
     return reaction;
 }
 
@@ -160,10 +161,11 @@ void BattleReport::tellBattle(const War::Report& report, Reader reader)
     title.text = shown(Node::war_news_title);
     const auto titleText = reader == Reader::Sender ? News::TitleTextAttacker : News::TitleTextWarShow;
     // In the news the target may have fallen to somebody else since.
-    const bool wipedOut = reader == Reader::Sender && relationOf(report.attackerID, report.defenderID) == RelationsValue::kFallenInWar;
+    const bool wipedOut =
+        reader == Reader::Sender && relationOf(report.attackerID, report.defenderID) == RelationsValue::kFallenInWar;
     const std::string end = wipedOut ? '\n' + text(Node::targetWipedOut) : std::string();
-    tell(shown(words(
-        {titleText(storyOf(report)), outcome(report, reader), end, missiles(report), damage(report), superpowers(report, wipedOut)})));
+    tell(shown(words({titleText(storyOf(report)), outcome(report, reader), end, missiles(report), damage(report),
+                      superpowers(report, wipedOut)})));
 
     const WarSide attacker = attackerOf(report, reader), target = targetOf(report);
     losses.rows = lossesOf(report);

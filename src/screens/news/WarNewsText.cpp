@@ -93,6 +93,7 @@ constexpr Headline kForTheSender[] = {
      kStealthAttack,
      {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, Node::GAMEDETX550},
      {Node::GAMEDETX547, kAttacker, Node::GAMEDETX548, kCapital, kFailure}},
+    {kSeaPowerBattle, kSeaPowerBattle, {Node::GAMEDETX551, kTarget, kBlockade}},
     {kCommandoAttack, kCommandoAttack, {Node::attack_results15, kTargetWithCapital, kBlamed}},
     {kAllBackFromEverywhere, kAllBackFromEverywhere, {Node::bring_forces1}},
 };
@@ -183,7 +184,9 @@ std::string News::TitleTextWarShow(const WarStory& story)
     if (isFullScale(story.MissionType)) return fullScale(story);
     if (story.MissionType == kAllBackFromEverywhere) return labelled(story.CountryNameX, Node::bring_forces1);
     const Headline* const found = find(kForTheNews, story.MissionType);
-    return found ? headline(*found, story) : std::string();
+    if (!found) return {};
+    const std::string told = headline(*found, story);
+    return story.MissionType == kSeaPowerBattle ? labelled(story.CountryNameX, told) : told;
 }
 
 std::string News::TitleTextAttacker(const WarStory& story)

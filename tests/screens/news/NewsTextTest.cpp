@@ -157,7 +157,7 @@ TEST(NewsText, TellsHowWarsGo)
                   "Cyber attack on Iran\nTechnology lost, troops: 2 levels"},
              Case{story(113, 0), "Cyber attack on Iran", "Cyber attack on Iran\nThe attack failed."},
              Case{with(122, 1, [](auto& s) { s.BlockadeY = 1; }),
-                  "Sea battle with Iran\nNow under blockade: Iran\n"
+                  "France: Sea battle with Iran\nNow under blockade: Iran\n"
                   "It can buy no weapons while its ports are closed.",
                   "Sea battle with Iran\nNow under blockade: Iran\n"
                   "It can buy no weapons while its ports are closed."},
