@@ -5,13 +5,11 @@
 #include <QCache>
 #include <QCoreApplication>
 #include <QDir>
-#include <QFile>
 #include <QFont>
 #include <QFontDatabase>
 #include <QFontMetricsF>
 #include <QTextBoundaryFinder>
 #include <QTextOption>
-#include <QtEndian>
 #include <algorithm>
 #include <cmath>
 #include <map>
@@ -21,47 +19,6 @@ namespace {
 
 QStringList families;
 std::map<std::tuple<QString, int, bool>, QFont> fonts;
-
-/// The Arabic font leaves room for stacks of vowel signs that our texts do not have, which makes its lines half as high
-/// again as Latin ones. The toolkit takes the height of a line from the font alone, so the font is told otherwise.
-QByteArray withLowerLines(QByteArray font)
-{
-    constexpr qint16 kAscent = 1130, kDescent = 500;  // thousandths of the size
-    constexpr int kTableCount = 4, kDirectory = 12, kEntry = 16, kOffset = 8;
-    const auto put = [&font](qsizetype place, int value) {
-        if (place + 2 <= font.size()) qToBigEndian(static_cast<qint16>(value), font.data() + place);
-    };
-    if (font.size() < kDirectory) return font;
-    const int tables = qFromBigEndian<quint16>(font.constData() + kTableCount);
-    for (int i = 0; i < tables && kDirectory + (i + 1) * kEntry <= font.size(); ++i) {
-        const QByteArray entry = font.sliced(kDirectory + i * kEntry, kEntry);
-        const qsizetype table = qFromBigEndian<quint32>(entry.constData() + kOffset);
-        if (entry.startsWith("hhea")) {
-            put(table + 4, kAscent);
-            put(table + 6, -kDescent);
-        } else if (entry.startsWith("OS/2")) {  // says it twice more
-            put(table + 68, kAscent);
-            put(table + 70, -kDescent);
-            put(table + 74, kAscent);
-            put(table + 76, kDescent);
-        }
-    }
-    return font;
-}
-
-int addFont(const QString& path)
-{
-    QFile file(path);
-    if (!path.contains("NotoSansArabic") || !file.open(QFile::ReadOnly)) return QFontDatabase::addApplicationFont(path);
-    return QFontDatabase::addApplicationFontFromData(withLowerLines(file.readAll()));
-}
-
-double measure(const QString& text, const Type& type)
-{
-    QTextOption option;
-    option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
-    return QFontMetricsF(type.font()).horizontalAdvance(text, option);
-}
 
 /// For each unit of the size. A table asks for the same words in several sizes, and each of its rows asks again.
 double advanceOf(const QString& text, const QString& family, bool bold)
@@ -83,7 +40,7 @@ void loadFonts()
     qAddPostRoutine([] { fonts.clear(); });  // no font may outlive the application
     const QDir folder(QString::fromStdString((assetsFolder() / "fonts").string()));
     for (const QString& file : folder.entryList({"*.ttf", "*.otf", "*.ttc"}, QDir::Files)) {
-        families += QFontDatabase::applicationFontFamilies(addFont(folder.filePath(file)));
+        families += QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFont(folder.filePath(file)));
     }
     families.removeDuplicates();
     families.removeAll("Icons");  // has small letters only to write the names of its icons

@@ -10,10 +10,11 @@ import sys
 from pathlib import Path
 
 from fontTools import subset
+from fontTools.ttLib import TTFont
 
 SANS = "/usr/share/fonts/truetype/noto/NotoSans{script}-{weight}.ttf"
 CJK = "/usr/share/fonts/opentype/noto/NotoSansCJK-{weight}.ttc"
-SCRIPTS = ["", "Arabic", "Bengali", "Devanagari", "Georgian", "Hebrew", "Thai"]
+SCRIPTS = ["", "Bengali", "Devanagari", "Georgian", "Hebrew", "Thai"]
 EAST_ASIA = {  # file of the language, number in the collection, standard, first and last of its everyday characters
     "JP": ("ja.xml", 0, "euc_jp", 0xB0A1, 0xCFD3),
     "KR": ("ko.xml", 1, "euc_kr", 0xB0A1, 0xC8FE),
@@ -29,9 +30,24 @@ def main(out, languages):
     for weight in ("Regular", "Bold"):
         for script in SCRIPTS:
             shutil.copy(SANS.format(script=script, weight=weight), out)
+        write_arabic(SANS.format(script="Arabic", weight=weight), out / f"CorvanthArabic-{weight}.ttf")
         for name, (language, number, *standard) in EAST_ASIA.items():
             characters = SIGNS | everyday(*standard) | east_asian((languages / language).read_text(encoding="utf-8"))
             write_part(CJK.format(weight=weight), number, characters, out / f"NotoSans{name}-{weight}.otf")
+
+
+def write_arabic(source, out):
+    """The Arabic font leaves room for stacks of vowel signs that our texts do not have, which makes its lines half as
+    high again as Latin ones. Ours has lower lines, and a name of its own, or a system that has the other would use it."""
+    ascent, descent = 1130, 500  # thousandths of the size
+    font = TTFont(source, recalcTimestamp=False)
+    font["hhea"].ascent = font["OS/2"].sTypoAscender = font["OS/2"].usWinAscent = ascent
+    font["hhea"].descent = font["OS/2"].sTypoDescender = -descent
+    font["OS/2"].usWinDescent = descent
+    for name in font["name"].names:
+        renamed = str(name).replace("Noto Sans Arabic", "Corvanth Arabic")
+        name.string = renamed.replace("NotoSansArabic", "CorvanthArabic")
+    font.save(out)
 
 
 def everyday(standard, first, last):
