@@ -9,7 +9,7 @@ namespace {
 constexpr std::array<LanguageTraits, 43> kLanguages{{
     {},                                // 0
     {"en"},                            // 1 English
-    {"ar", "Corvanth Arabic", true},  // 2 Arabic
+    {"ar", "Corvanth Arabic", true},   // 2 Arabic
     {"he", "Noto Sans Hebrew", true},  // 3 Hebrew
     {"es"},                            // 4 Spanish
     {"tr"},                            // 5 Turkish
@@ -25,11 +25,11 @@ constexpr std::array<LanguageTraits, 43> kLanguages{{
     {"zh-Hans", "Noto Sans CJK SC"},   // 15 Chinese, simplified
     {"bn", "Noto Sans Bengali"},       // 16 Bangla
     {"sk"},                            // 17 Slovak
-    {"fa", "Corvanth Arabic", true},  // 18 Persian
+    {"fa", "Corvanth Arabic", true},   // 18 Persian
     {"el"},                            // 19 Greek
     {"pl"},                            // 20 Polish
     {"zh-Hant", "Noto Sans CJK TC"},   // 21 Chinese, traditional
-    {"ur", "Corvanth Arabic", true},  // 22 Urdu
+    {"ur", "Corvanth Arabic", true},   // 22 Urdu
     {"ka", "Noto Sans Georgian"},      // 23 Georgian
     {"bs"},                            // 24 Bosnian
     {"sr"},                            // 25 Serbian

@@ -27,11 +27,11 @@ struct Window {
 };
 
 constexpr auto kWindows = std::to_array<Window>({
-    {WarRoomChoice::kAttackWindow, Node::attack_window, "swords", Node::war_room, Node::war_type, "icon_war",
+    {WarRoomChoice::kAttackWindow, Node::attack_window, "swords", Node::war_room, Node::choose_operation, "icon_war",
      Node::send_mission},
     {WarRoomChoice::kMissileWindow, Node::game_instructions289, "rocket", Node::game_instructions289,
-     Node::attack_results7, "war5", Node::launch_missiles},
-    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX323, Node::GAMEDETX323, "war102",
+     Node::choose_payload, "war5", Node::launch_missiles},
+    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX323, Node::choose_movement, "war102",
      Node::send_mission},
 });
 
@@ -53,7 +53,7 @@ void forgetWhatNoLongerFits()
 
 Row operationCard(const Window& window)
 {
-    Row card{.text = shown(Node::select_what, window.toChoose),
+    Row card{.text = shown(window.toChoose),
              .picture = window.picture,
              .tone = Tone::Soft,
              .onPick = opens(ScreenName::menuSelectWarAction)};
@@ -90,12 +90,11 @@ Row quantityCard()
 {
     const bool chosen = choice.selectedQuantity > 0;
     const std::string quantity = Functions::getFormatedAmount(choice.selectedQuantity);
-    return {.text = chosen ? shown(quantity) : shown(Node::select_what, Node::GAMEDETX699),
+    return {.text = chosen ? shown(quantity) : shown(Node::choose_quantity),
             .picture = Units::kAll[Units::kBallisticMissiles].picture,
             .tone = chosen ? Tone::Plain : Tone::Soft,
             .onPick = opens(ScreenName::menuSelectQuantityBallistic),
-            .spoken =
-                shown(labelled(Node::ballistic, chosen ? quantity : words({Node::select_what, Node::GAMEDETX699})))};
+            .spoken = shown(labelled(Node::ballistic, chosen ? quantity : words({Node::choose_quantity})))};
 }
 
 /// Where the player chooses an operation and its target, and sends it.
