@@ -20,6 +20,13 @@ namespace {
 QStringList families;
 std::map<std::tuple<QString, int, bool>, QFont> fonts;
 
+double measure(const QString& text, const Type& type)
+{
+    QTextOption option;
+    option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
+    return QFontMetricsF(type.font()).horizontalAdvance(text, option);
+}
+
 /// For each unit of the size. A table asks for the same words in several sizes, and each of its rows asks again.
 double advanceOf(const QString& text, const QString& family, bool bold)
 {
