@@ -3,8 +3,13 @@
 #include "localisation/Text.h"
 #include "state/Functions.h"
 
+#include <cstdlib>
+
 std::string money(int amount) { return words({priceTag(amount), Node::million}); }
 
-std::string priceTag(std::int64_t amount) { return "$" + Functions::getFormatedAmountLong(amount); }
+std::string priceTag(std::int64_t amount)
+{
+    return (amount < 0 ? "-$" : "$") + Functions::getFormatedAmountLong(std::abs(amount));
+}
 
 std::string moneyLine(int amount) { return labelled(Node::money, money(amount)); }

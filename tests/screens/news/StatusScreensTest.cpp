@@ -58,6 +58,17 @@ TEST_F(NewsTest, TheEconomyScreenForetellsWhatTheTurnPays)
     EXPECT_EQ(economy.rows.rows[0].text, "Afghanistan");
 }
 
+TEST_F(NewsTest, ALossInTradeHasItsSignBeforeTheDollar)
+{
+    constexpr int kSpain = 151;
+    game.db->getRelationsDataID(kFrance)->RelationsCountryData[kSpain] = 1;
+    game.selectedRegionDone = 3;
+    const std::vector<Row>& rows = open<TableScreen>(ScreenName::showGameEconomy).rows.rows;
+    const auto spain = std::ranges::find(rows, "Spain", &Row::text);
+    ASSERT_NE(spain, rows.end());
+    EXPECT_TRUE(spain->figures[1].value.starts_with("-$")) << spain->figures[1].value;
+}
+
 namespace {
 
 class GameEnd : public NewsTest {
