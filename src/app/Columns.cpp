@@ -20,6 +20,8 @@ void Columns::itemChange(ItemChange change, const ItemChangeData& data)
 
 void Columns::updatePolish()
 {
+    // Out of sight no child is visible. To shrink for that would take a scrolled page back to its top.
+    if (!isVisible()) return;
     QList<QQuickItem*> items = childItems();
     items.removeIf([](const QQuickItem* item) { return !item->isVisible() || item->inherits("QQuickRepeater"); });
     const qsizetype columns = columns_ > 0 ? columns_ : items.size();

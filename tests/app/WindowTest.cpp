@@ -99,6 +99,18 @@ TEST_F(Window, AnAllianceIsReadOutAndKeepsTheKeyboardWhenItsLastMemberGoes)
     EXPECT_THAT(stop(), AllOf(StartsWith("Add country"), HasSubstr("Atlantis")));
 }
 
+TEST_F(Window, BackFromThePickerTheEditorShowsTheCardThatWasWorkedOn)
+{
+    open(ScreenName::showGameAllianceMain);
+    click("Number of alliances: 2");
+    click("Alliances: 5");
+    press(Qt::Key_End);
+    ASSERT_TRUE(find("Alliance 5"));
+    click("Add country");
+    click("Albania");
+    EXPECT_TRUE(find("Alliance 5"));
+}
+
 TEST_F(Window, AQuestionStartsOnNoWhereYesDestroys)
 {
     open(ScreenName::popLoadGame);
