@@ -48,6 +48,7 @@ Program::Program()
         const QLocale locale(languageTraits(langID).code);
         QLocale::setDefault(locale);
         Functions::digitSeparator = locale.groupSeparator().toStdString();
+        Functions::decimalSign = locale.decimalPoint().toStdString();
         view.setLanguage(langID);
     });
     QObject::connect(&view, &GameView::rested, &engine_, &QJSEngine::collectGarbage);

@@ -180,7 +180,7 @@ std::u32string withWholeFigures(std::u32string_view line)
             continue;
         }
         while (isDigit(end) || isOneOf(U"%‰", at(end)) || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
-               (isOneOf(U",./:-٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
+               (isOneOf(U",./:-٫٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
             ++end;
         if (line.substr(end, 4) == U" km²") end += 4;
         result += kFigureBegins;

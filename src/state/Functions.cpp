@@ -7,6 +7,7 @@
 #include "state/SaveManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <limits>
 #include <random>
 
@@ -32,6 +33,7 @@ std::int64_t Functions::generateNumLong(std::int64_t numMax, std::int64_t numMin
 }
 
 std::string Functions::digitSeparator = ",";
+std::string Functions::decimalSign = ".";
 
 std::string Functions::getFormatedAmount(int amount) { return getFormatedAmountLong(amount); }
 
@@ -41,6 +43,12 @@ std::string Functions::getFormatedAmountLong(std::int64_t amount)
     const std::ptrdiff_t first = amount < 0 ? 1 : 0;
     for (std::ptrdiff_t place = std::ssize(text) - 3; place > first; place -= 3) text.insert(place, digitSeparator);
     return text;
+}
+
+std::string Functions::getFormatedTenths(int tenths)
+{
+    const int size = std::abs(tenths);
+    return (tenths < 0 ? "-" : "") + getFormatedAmount(size / 10) + decimalSign + std::to_string(size % 10);
 }
 
 std::string Functions::showGameDate(int turnsNumber)

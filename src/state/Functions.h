@@ -18,6 +18,9 @@ struct Functions {
     static std::string digitSeparator;
     static std::string getFormatedAmount(int amount);
     static std::string getFormatedAmountLong(std::int64_t amount);
+    /// 143 is "14.3", with the player's sign before the fraction.
+    static std::string decimalSign;
+    static std::string getFormatedTenths(int tenths);
 
     /// A turn is a month; the first is 1/2031.
     static std::string showGameDate(int turnsNumber);

@@ -269,6 +269,10 @@ TEST_F(State, AmountsDatesAndListsReadWell)
     EXPECT_EQ(Functions::getFormatedAmount(1234567), "1,234,567");
     EXPECT_EQ(Functions::getFormatedAmount(-1500), "-1,500");
     EXPECT_EQ(Functions::getFormatedAmount(-500), "-500");
+    EXPECT_EQ(Functions::getFormatedTenths(-3), "-0.3");
+    const std::string point = std::exchange(Functions::decimalSign, ",");
+    EXPECT_EQ(Functions::getFormatedTenths(143), "14,3");
+    Functions::decimalSign = point;
     const std::pair<int, const char*> kDates[] = {{1, "1/2031"},   {12, "12/2031"}, {13, "1/2032"},
                                                   {23, "11/2032"}, {24, "12/2032"}, {25, "1/2033"}};
     for (const auto& [turn, date] : kDates) EXPECT_EQ(Functions::showGameDate(turn), date);

@@ -82,8 +82,7 @@ bool warheadsAreBanned()
 
 std::string birthRate()
 {
-    const long tenths = std::lround(growthPerThousand() * 12 * 10);
-    return std::to_string(tenths / 10) + '.' + std::to_string(tenths % 10) + "‰";
+    return Functions::getFormatedTenths(static_cast<int>(std::lround(growthPerThousand() * 12 * 10))) + "‰";
 }
 
 std::string technologyEffect(Id technology)
