@@ -3,7 +3,6 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/diplomacy/Counterpart.h"
-#include "screens/news/Proposal.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
@@ -19,12 +18,13 @@ constexpr ScreenName kNews = ScreenName::showGameNewsRelations;
 
 /// By `Proposal`, from the first on.
 constexpr struct {
+    Node name;
     const char* picture;
     int acceptedSound, declinedSound;
-} kReplies[] = {{"relations_warf", RelationsSound::kCeaseFire, RelationsSound::kNoCeaseFire},
-                {"relations_up", RelationsSound::kAnyNews, RelationsSound::kBetter},
-                {"relations_peace", RelationsSound::kPeace, RelationsSound::kBetter},
-                {"relations_alliance", RelationsSound::kAlliance, RelationsSound::kBetter}};
+} kReplies[] = {{Node::GAMEDETX154, "relations_warf", RelationsSound::kCeaseFire, RelationsSound::kNoCeaseFire},
+                {Node::relations_option3, "relations_up", RelationsSound::kAnyNews, RelationsSound::kBetter},
+                {Node::GAMEDETX167, "relations_peace", RelationsSound::kPeace, RelationsSound::kBetter},
+                {Node::GAMEDETX162, "relations_alliance", RelationsSound::kAlliance, RelationsSound::kBetter}};
 
 /// Yes or no to what another country has proposed.
 class menuSelectDiplomacyNews : public ChoiceMenu {
@@ -39,17 +39,16 @@ class menuSelectDiplomacyNews : public ChoiceMenu {
         const RowOf<TblRelationsNews> news = waitingProposal(player, game.newID);
         if (!news) return;
 
-        subtitle.text = shown(Map::CountryText(news->PrimaryRPlayerID));
         showCounterpart(*this, player, news->PrimaryRPlayerID);
-        const Proposal proposal = proposalOf(*news);
-        const auto& replies = kReplies[proposal - kCeaseFireProposed];
+        const auto& replies = kReplies[proposalOf(*news) - kCeaseFireProposed];
+        subtitle.text = shown(labelled(replies.name, Map::CountryText(news->PrimaryRPlayerID)));
         const auto answer = [player, id = news->RelationsID](bool accepted, int sound) {
             return [=] { selectDiplomacyAction(player, id, accepted, sound); };
         };
-        choices.rows = {{.text = shown(Node::relation_accept, textOf(proposal)),
+        choices.rows = {{.text = shown(Node::relation_accept),
                          .picture = replies.picture,
                          .onPick = answer(true, replies.acceptedSound)},
-                        {.text = shown(Node::relation_decline, textOf(proposal)),
+                        {.text = shown(Node::relation_decline),
                          .picture = "relations_down",
                          .onPick = answer(false, replies.declinedSound)}};
     }

@@ -1,8 +1,8 @@
 #include "localisation/Text.h"
+#include "rules/Diplomacy.h"
 #include "screens/RegionFilter.h"
 #include "screens/news/News.h"
 #include "screens/news/NewsList.h"
-#include "screens/news/Proposal.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/RelationsValue.h"
@@ -55,9 +55,7 @@ private:
         const auto proposal =
             to == game.X.PlayerID && game.X.Civilians > 0 ? Diplomacy::proposalOf(news) : Diplomacy::kNoProposal;
         std::string story = News::relationsStory(news);
-        if (proposal != Diplomacy::kNoProposal) {
-            story += '\n' + words({Node::relation_accept, "/", Node::relation_decline, textOf(proposal), "?"});
-        }
+        if (proposal != Diplomacy::kNoProposal) story += '\n' + text(Node::proposal_question);
         Row row = told(story);
         row.picture = Map::CountryLeaderImageSprite(from);
         row.pictureSpoken = shown(Map::CountryText(from));

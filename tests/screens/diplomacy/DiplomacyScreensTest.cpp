@@ -123,7 +123,9 @@ TEST_F(DiplomacyScreens, AProposalIsAnsweredFromTheNews)
     open(showGameNewsRelations);
     frames(2);
     screen<ListScreen>().rows.act(0);
-    touch("Accept alliance");
+    frames(2);
+    EXPECT_EQ(screen<ChoiceMenu>().subtitle.text, "Alliance: Spain");
+    touch("Accept");
     EXPECT_EQ(relationOf(kSpain, kFrance), 10);
     ASSERT_EQ(now(), showGameNewsRelations);
     EXPECT_EQ(listed().at(0).action, "");

@@ -123,7 +123,7 @@ TEST_F(NewsTest, RelationsNewsAskThePlayerForAnAnswer)
     EXPECT_EQ(help.detail, "The friend joined the war.");
     EXPECT_EQ(help.action, "");
     EXPECT_EQ(asked.text, "Italy offered a cease fire to France");
-    EXPECT_EQ(asked.detail, "Accept / decline cease fire?");
+    EXPECT_EQ(asked.detail, "Do you accept the proposal?");
     EXPECT_EQ(asked.action, "Reply");
     EXPECT_EQ(elsewhere.detail, "Accepted. The fighting stops.");
     EXPECT_EQ(news.rows.rows[3].detail, "Refused.");
