@@ -50,7 +50,8 @@ Row rowOf(const ArmsTrade::Offer& offer, int supplier)
             .detail = model.empty() ? "" : shown(weaponName(offer)),
             .picture = weaponPicture(offer),
             .figures = {{.value = Functions::getFormatedAmountLong(Units::kAll[offer.kind()].count(game.X))},
-                        priceFigure(mercenaries ? '$' + Functions::getFormatedTenths(1) : priceTag(offer.price), offer.open)},
+                        priceFigure(mercenaries ? '$' + Functions::getFormatedTenths(1) : priceTag(offer.price),
+                                    offer.open)},
             .strong = true};
     const int limit = ArmsTrade::mercenaryLimit(game.X.Difficulty);
     if (mercenaries && game.X.Troops + game.X.Reserves >= limit) {
