@@ -5,6 +5,7 @@ import Corvanth
 Touch {
     id: option
     property var row
+    readonly property real countWidth: count.item?.width ?? 0
 
     chosen: row ? row.chosen : false
     implicitHeight: Math.max(56, words.implicitHeight + 12)
@@ -31,27 +32,29 @@ Touch {
         anchors.left: parent.left
         anchors.leftMargin: 18
         anchors.verticalCenter: parent.verticalCenter
-        name: option.row && Theme.fits(words.text, option.width - 68 - count.width, true) ? option.row.icon : ""
+        name: option.row && Theme.fits(words.text, option.width - 68 - option.countWidth, true) ? option.row.icon : ""
         colour: option.chosen ? Theme.text : Theme.soft
     }
     Words {
         id: words
         anchors.left: parent.left
         anchors.leftMargin: icon.visible ? 60 : 16
-        anchors.right: count.visible ? count.left : parent.right
-        anchors.rightMargin: 8
         anchors.verticalCenter: parent.verticalCenter
+        width: option.width - anchors.leftMargin - 8 - (count.item ? option.countWidth + 8 : 0)
         text: option.row ? option.row.text : ""
         size: 21
         shrinks: true
         bold: option.chosen
         color: option.possible ? Theme.text : Theme.faint
     }
-    Count {
+    Optional {
         id: count
-        anchors.right: parent.right
-        anchors.rightMargin: 8
-        anchors.verticalCenter: parent.verticalCenter
-        value: option.row ? option.row.count : 0
+        when: option.row?.count > 0
+        Count {
+            anchors.right: parent.right
+            anchors.rightMargin: 8
+            anchors.verticalCenter: parent.verticalCenter
+            value: option.row?.count ?? 0
+        }
     }
 }

@@ -31,8 +31,7 @@ Stop {
         id: words
         anchors.left: parent.left
         anchors.leftMargin: picture.visible && !panel.stacked ? 82 : 14
-        anchors.right: parent.right
-        anchors.rightMargin: 8
+        width: panel.width - anchors.leftMargin - 8
         y: panel.stacked ? 74 : (panel.height - height) / 2
         Words {
             id: figure

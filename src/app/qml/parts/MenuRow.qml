@@ -29,8 +29,8 @@ Touch {
         id: words
         anchors.left: parent.left
         anchors.leftMargin: icon.visible ? 40 : 0
-        anchors.right: parent.right
         anchors.verticalCenter: parent.verticalCenter
+        width: item.width - anchors.leftMargin
         text: item.row ? item.row.text : ""
         size: Theme.secondSize
         shrinks: true

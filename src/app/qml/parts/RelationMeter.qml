@@ -6,6 +6,7 @@ Row {
     id: meter
     property int level: 0
     property bool large: false
+    readonly property color colour: Theme.relationColour(level)
 
     spacing: 3
     visible: level > 0
@@ -16,7 +17,7 @@ Row {
             width: meter.large ? 20 : 10
             height: meter.large ? 24 : 20
             radius: 3
-            color: index < meter.level ? Theme.relationColour(meter.level) : Theme.track
+            color: index < meter.level ? meter.colour : Theme.track
         }
     }
 }

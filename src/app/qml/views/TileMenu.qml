@@ -60,11 +60,14 @@ Stage {
                         bold: tile.entry ? tile.entry.strong : false
                         color: tile.possible ? Theme.text : Theme.faint
                     }
-                    Count {
-                        anchors.right: parent.right
-                        anchors.top: parent.top
-                        anchors.margins: 12
-                        value: tile.entry ? tile.entry.count : 0
+                    Optional {
+                        when: tile.entry?.count > 0
+                        Count {
+                            anchors.right: parent.right
+                            anchors.top: parent.top
+                            anchors.margins: 12
+                            value: tile.entry?.count ?? 0
+                        }
                     }
                 }
             }
