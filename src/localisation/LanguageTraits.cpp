@@ -5,11 +5,13 @@
 
 namespace {
 
+constexpr const char* kArabicFont = "Corvanth Arabic";
+
 // Some numbers stand for no language.
 constexpr std::array<LanguageTraits, 43> kLanguages{{
     {},                                // 0
     {"en"},                            // 1 English
-    {"ar", "Corvanth Arabic", true},   // 2 Arabic
+    {"ar", kArabicFont, true},         // 2 Arabic
     {"he", "Noto Sans Hebrew", true},  // 3 Hebrew
     {"es"},                            // 4 Spanish
     {"tr"},                            // 5 Turkish
@@ -25,11 +27,11 @@ constexpr std::array<LanguageTraits, 43> kLanguages{{
     {"zh-Hans", "Noto Sans CJK SC"},   // 15 Chinese, simplified
     {"bn", "Noto Sans Bengali"},       // 16 Bangla
     {"sk"},                            // 17 Slovak
-    {"fa", "Corvanth Arabic", true},   // 18 Persian
+    {"fa", kArabicFont, true},         // 18 Persian
     {"el"},                            // 19 Greek
     {"pl"},                            // 20 Polish
     {"zh-Hant", "Noto Sans CJK TC"},   // 21 Chinese, traditional
-    {"ur", "Corvanth Arabic", true},   // 22 Urdu
+    {"ur", kArabicFont, true},         // 22 Urdu
     {"ka", "Noto Sans Georgian"},      // 23 Georgian
     {"bs"},                            // 24 Bosnian
     {"sr"},                            // 25 Serbian
@@ -74,4 +76,4 @@ const std::vector<int>& languagesOffered()
     return offered;
 }
 
-bool hasArabicScript(int langID) { return languageTraits(langID).font == std::string_view("Corvanth Arabic"); }
+bool hasArabicScript(int langID) { return languageTraits(langID).font == std::string_view(kArabicFont); }
