@@ -1,7 +1,6 @@
 #include "SimWorld.h"
 #include "actions/Deployment.h"
 #include "actions/WarOperation.h"
-#include "state/CV_Handler.h"
 #include "state/WarOperationCode.h"
 
 #include <benchmark/benchmark.h>

@@ -7,7 +7,6 @@
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
-#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "world/CountryQueries.h"
 

@@ -3,7 +3,6 @@
 #include "actions/Losing.h"
 #include "actions/MilitaryAid.h"
 #include "actions/WarOperation.h"
-#include "rules/WholePart.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"

@@ -2,7 +2,6 @@
 #include "online/Multiplayer.h"
 #include "screens/multiplayer/MessageComposer.h"
 #include "screens/multiplayer/online/FilteredList.h"
-#include "screens/multiplayer/online/PlayerFacts.h"
 #include "screens/multiplayer/online/popMultiplayerCheckPlayerInfo.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineMessageSend.h"
 #include "state/CV_Handler.h"
