@@ -7,7 +7,8 @@ Window {
     id: window
 
     readonly property Item front: popup.current ? popup.current : stage.waits ? null : stage.current
-    readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0 || fonts.running
+    readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0 || !fonts.done
+    property bool seen: false  // nothing is prepared before the first picture
     readonly property real unit: Math.min(width / 1024, height / 720)
 
     /// Ends every motion where it would come to rest.
@@ -38,8 +39,15 @@ Window {
         function onScreensChanged() { window.showScreens() }
         function onAnswered() { keyboard.follow() }
     }
+    Connections {
+        target: window.seen ? null : window
+        function onFrameSwapped() { window.seen = true }
+    }
 
-    FontsAhead { id: fonts }
+    FontsAhead {
+        id: fonts
+        running: window.seen && !done
+    }
 
     Item {
         id: root
@@ -56,12 +64,14 @@ Window {
             anchors.fill: parent
             enabled: !popup.current
             onWaitedLong: keyboard.arrive(window.front, Game.stage.screenName)
+            prepares: window.seen
             ahead: ["HubScreen", "FormScreen", "ChoiceMenu", "CountryGrid", "WaitingPanel", "MainScreen", "TileMenu",
                     "ListScreen", "TableScreen", "ReportScreen", "ReportListScreen", "TextPage", "GroupCards", "DroneView"]
         }
         ViewOf {
             id: popup
             anchors.fill: parent
+            prepares: window.seen
             ahead: ["Popup"]
         }
         WaitingNote {

@@ -10,6 +10,7 @@ Item {
     property var views: ({})
     property var components: ({})
     property var ahead: []  // names of views to read in the background and make before their first screen comes
+    property bool prepares: false  // it may go to work on them
 
     /// Most work is done before a waiting panel could be read. For so long the view before it stays, out of use.
     readonly property bool waits: awaited !== null
@@ -114,7 +115,7 @@ Item {
     Timer {
         interval: 40
         repeat: true
-        running: holder.ahead.length > 0 && !arrive.running
+        running: holder.prepares && holder.ahead.length > 0 && !arrive.running
         onTriggered: holder.makeNextAhead()
     }
     Timer {

@@ -16,10 +16,10 @@ Timer {
         return all
     }
     property int next: 0
+    readonly property bool done: next >= samples.length
 
     interval: 40
     repeat: true
-    running: next < samples.length
     onFamilyChanged: next = 0
     onTriggered: {
         const sample = samples[next++]
