@@ -70,13 +70,14 @@ Ink inkOfText(const QQuickItem& view, QQuickItem& item)
         share(item.property("effectiveHorizontalAlignment").toInt(), Qt::AlignRight, Qt::AlignHCenter);
     const double down = share(item.property("verticalAlignment").toInt(), Qt::AlignBottom, Qt::AlignVCenter);
     const double free = item.height() - number("topPadding") - number("bottomPadding") - number("contentHeight");
+    const double left = number("leftPadding"), room = item.width() - left - number("rightPadding");
     double y = number("topPadding") + down * free;
     layout.beginLayout();
     for (QTextLine line = layout.createLine(); line.isValid(); line = layout.createLine()) {
-        line.setLineWidth(item.width());
+        line.setLineWidth(room);
         const double width = line.naturalTextWidth();
         // From the top of the capitals to the foot of a "g": the rest of a line's height is air.
-        const QRectF letters(across * (item.width() - width), y + line.ascent() - 0.72 * font.pixelSize(), width,
+        const QRectF letters(left + across * (room - width), y + line.ascent() - 0.72 * font.pixelSize(), width,
                              0.92 * font.pixelSize());
         if (width > 0) ink.lines.append(item.mapRectToItem(&view, letters));
         y += line.height() * number("lineHeight");
