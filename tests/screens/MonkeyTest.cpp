@@ -4,6 +4,7 @@
 #include "online/Game.h"
 #include "online/JsonObject.h"
 #include "online/MCrypt.h"
+#include "platform/Assets.h"
 #include "platform/Machine.h"
 #include "screens/GameRun.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
@@ -15,10 +16,14 @@
 
 #include <csignal>
 #include <deque>
+#include <filesystem>
+#include <fstream>
 #include <iostream>
+#include <iterator>
 #include <random>
 #include <set>
 #include <sstream>
+#include <utility>
 
 extern "C" [[gnu::weak]] void __sanitizer_set_death_callback(void (*callback)());
 
@@ -30,6 +35,49 @@ void tellLastSteps()
 {
     std::cerr << "The monkey's last steps:\n";
     for (const std::string& step : lastSteps) std::cerr << "  " << step << '\n';
+}
+
+/// The font of icons is made from this list.
+bool isIcon(const std::string& name)
+{
+    static const auto icons = [] {
+        std::ifstream list(assetsFolder() / "../tools/art/fonts/icons.txt");
+        return std::set<std::string>(std::istream_iterator<std::string>(list), {});
+    }();
+    return icons.contains(name);
+}
+
+bool isPicture(const std::string& name)
+{
+    static const auto pictures = [] {
+        std::set<std::string> names;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(assetsFolder())) {
+            if (file.path().extension() == ".png") names.insert(file.path().stem().string());
+        }
+        return names;
+    }();
+    return pictures.contains(name);
+}
+
+void expectShipped(const std::string& picture, const std::string& icon = {})
+{
+    if (!picture.empty() && !isPicture(picture)) FAIL() << "there is no picture " << picture;
+    if (!icon.empty() && !isIcon(icon)) FAIL() << "there is no icon " << icon;
+}
+
+/// The tour sees one state of each screen; the monkey comes to many more.
+void expectArtOf(Screen& screen)
+{
+    for (const NamedWidget& named : screen.widgets()) {
+        if (const auto* image = std::get_if<Image*>(&named.widget)) expectShipped((*image)->picture);
+        if (const auto* button = std::get_if<Button*>(&named.widget)) expectShipped((*button)->picture, (*button)->icon);
+        if (const auto* list = std::get_if<RowList*>(&named.widget)) {
+            for (const Row& row : (*list)->rows) {
+                expectShipped(row.picture, row.icon);
+                expectShipped(row.tile);
+            }
+        }
+    }
 }
 
 /// Plays without a plan: presses buttons, keys and rows, types and waits.
@@ -115,7 +163,9 @@ private:
     void frame()
     {
         run_.scene.frame(0.05);
-        ASSERT_TRUE(run_.screens.current()->active());
+        Screen& screen = *run_.screens.current();
+        ASSERT_TRUE(screen.active());
+        if (std::exchange(lookedAt_, screen.name()) != screen.name()) expectArtOf(screen);
     }
 
     void press(Key key)
@@ -269,6 +319,7 @@ private:
 
     std::mt19937 chance_;
     std::set<ScreenName> visited_{ScreenName::Loading};
+    ScreenName lookedAt_ = ScreenName::None;
     int jumped_ = 0;
     std::optional<standin::Rehearsal> online_;
     int monthsPlayed_ = 0;
