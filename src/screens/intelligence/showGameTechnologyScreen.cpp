@@ -22,6 +22,7 @@ std::string levelText(Id technology)
     const int level = game.X.*facts.level;
     if (facts.protects()) return kNothingHere;
     if (technology == kAgriculture) return birthRate();
+    if (technology == kEnergy) return 'L' + std::to_string(level);
     if (facts.isComplete(game.X)) {
         if (isWarhead(technology)) return shown(Node::completed);
         if (technology == kRobotics || technology == kSpace || technology == kSeaInvasion) return kNothingHere;
