@@ -136,8 +136,7 @@ DistanceField distanceField(const std::vector<MapLine>& lines)
                 distance = std::max(far[0] + (far[1] - far[0]) * (static_cast<float>(column % kRough) / kRough), kNear);
             }
             const float limited = std::min(std::max(side * distance, -DistanceField::kInland), DistanceField::kAtSea);
-            // NOLINTNEXTLINE(bugprone-incorrect-roundings): never negative, and this loop runs for every point of the
-            // map
+            // NOLINTNEXTLINE(bugprone-incorrect-roundings): never negative, and this runs for every point of the map
             *value = static_cast<std::uint8_t>((limited + DistanceField::kInland) * kScale + 0.5f);
         }
     }

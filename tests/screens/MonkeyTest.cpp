@@ -70,7 +70,8 @@ void expectArtOf(Screen& screen)
 {
     for (const NamedWidget& named : screen.widgets()) {
         if (const auto* image = std::get_if<Image*>(&named.widget)) expectShipped((*image)->picture);
-        if (const auto* button = std::get_if<Button*>(&named.widget)) expectShipped((*button)->picture, (*button)->icon);
+        if (const auto* button = std::get_if<Button*>(&named.widget))
+            expectShipped((*button)->picture, (*button)->icon);
         if (const auto* list = std::get_if<RowList*>(&named.widget)) {
             for (const Row& row : (*list)->rows) {
                 expectShipped(row.picture, row.icon);

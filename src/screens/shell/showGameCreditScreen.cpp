@@ -20,7 +20,6 @@ const char* nameOf(Network network)
 
 /// Who made what, and what to tell when something does not work. It is in English everywhere.
 class showGameCreditScreen : public TextPage {
-
     void refresh() override
     {
         title.text = "Credits";
