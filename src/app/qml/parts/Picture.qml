@@ -6,7 +6,7 @@ Image {
     property string name
     property bool possible: true
     readonly property bool flag: name.indexOf("flag_") >= 0
-    readonly property bool portrait: name.indexOf("leader_") >= 0
+    readonly property bool portrait: name.indexOf("leader_") >= 0 || name.indexOf("general_") >= 0
     property real corner: flag ? 13 : portrait ? 22 : 0  // percent of the shorter side; tiles bring their own
 
     visible: name !== ""
