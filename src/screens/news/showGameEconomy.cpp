@@ -1,5 +1,6 @@
 #include "localisation/Text.h"
 #include "rules/Economy.h"
+#include "screens/CountryRows.h"
 #include "screens/Money.h"
 #include "screens/RegionFilter.h"
 #include "screens/ScreenKinds.h"
@@ -28,19 +29,23 @@ class showGameEconomy : public TableScreen {
     void rebuild() override
     {
         const Income income = nextMonth();
-        rows.rows.clear();
-        if (game.selectedRegionDone == RegionFilter::kNotChosen) rows.rows = RegionFilter::choices(show);
+        std::vector<int> countries;
         for (const auto& region : game.db->getRegionData(game.selectedRegionDone)) {
-            const int country = region->countryID;
-            if (Map::isGivenAway(country)) continue;
-            const int relation = game.relationsX.ID[country];
-            const int profit = Economy::CalcTradeProfits(income.people, game.X.TechEducation, game.X.TechBanks,
-                                                         game.X.PlayerID, country, relation);
-            rows.rows.push_back({.text = shown(Map::CountryText(country)),
-                                 .picture = Map::CountryLeaderImageSprite(country),
-                                 .figures = {{.value = shown(Economy::EconomyTradeLevelText(relation))},
-                                             {.value = shown(money(profit)), .tone = toneOf(profit)}}});
+            if (!Map::isGivenAway(region->countryID)) countries.push_back(region->countryID);
         }
+        rows.rows = countryRows(countries);
+        for (Row& row : rows.rows) addTrade(row, income);
+        if (game.selectedRegionDone == RegionFilter::kNotChosen) rows.rows = RegionFilter::choices(show);
+    }
+
+    static void addTrade(Row& row, const Income& income)
+    {
+        const int country = row.id, relation = game.relationsX.ID[country];
+        const int profit = Economy::CalcTradeProfits(income.people, game.X.TechEducation, game.X.TechBanks,
+                                                     game.X.PlayerID, country, relation);
+        row.picture = Map::CountryLeaderImageSprite(country);
+        row.figures = {{.value = shown(Economy::EconomyTradeLevelText(relation))},
+                       {.value = shown(money(profit)), .tone = toneOf(profit)}};
     }
 
     /// Loads the player's country and its relations as well.

@@ -1,4 +1,5 @@
 #include "NewsTest.h"
+#include "screens/RegionFilter.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
 #include "world/CountryQueries.h"
@@ -56,6 +57,15 @@ TEST_F(NewsTest, TheEconomyScreenForetellsWhatTheTurnPays)
     economy.rows.pick(4);
     scene.frame(0.01);
     EXPECT_EQ(economy.rows.rows[0].text, "Afghanistan");
+}
+
+TEST_F(NewsTest, ThePartnersInTradeGoByTheAlphabet)
+{
+    game.selectedRegionDone = RegionFilter::kWorld;
+    const std::vector<std::string> partners = texts(open<TableScreen>(ScreenName::showGameEconomy).rows);
+    const auto italy = std::ranges::find(partners, "Italy");
+    ASSERT_NE(italy, partners.end());
+    EXPECT_EQ(italy[1], "Ivory Coast") << "its number is among those of the countries with C";
 }
 
 TEST_F(NewsTest, ALossInTradeHasItsSignBeforeTheDollar)
