@@ -63,6 +63,22 @@ TEST_F(Window, WhoCannotSeePlaysAMonthWithEnterAlone)
     EXPECT_EQ(monthsPassed(), month + 1) << "a button that was not seen has passed more";
 }
 
+TEST_F(Window, WhatCannotBeBoughtIsSaidInWords)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameBuyWeapons);
+    CV_Handler& game = *CV_Handler::Instance;
+    game.getPlayingCountryData();
+    game.X.Money = 0;
+    game.updatePlayerCountryDataX();
+    click("Black market");
+    EXPECT_THAT(said(), EndsWith("Price: $0.1, not possible"));
+    press(Qt::Key_Tab, 2);
+    EXPECT_THAT(said(), AllOf(EndsWith("not possible"), Not(HasSubstr("---"))));
+    press(Qt::Key_Tab);
+    EXPECT_THAT(said(), AllOf(EndsWith("not possible"), Not(HasSubstr("---"))));
+}
+
 TEST_F(Window, SaysMessagesStatesAndSides)
 {
     machine().reader->setOn(true);

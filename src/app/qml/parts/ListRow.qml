@@ -28,7 +28,8 @@ Touch {
     answers: row.opens || row.action !== ""
     claim: chosen && row.opens && possible ? 1 : 0
     name: row.spoken || Theme.listed([row.text, row.detail, row.relationText, row.count || ""]
-        .concat(figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)), row.action))
+        .concat(figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)),
+                row.buys && !row.actionPossible ? Game.words.notPossible : row.action))
     implicitHeight: Math.max(row.detail || row.tile ? 88 : 72, words.implicitHeight + 24, ends.implicitHeight + 12)
     // Its own button may spend money, so Enter only leads there.
     onClicked: row.opens ? rows.pick(number) : action.item.forceActiveFocus()

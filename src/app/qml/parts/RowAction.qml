@@ -7,7 +7,7 @@ Touch {
     required property var row
 
     possible: row.actionPossible
-    name: Theme.listed([row.action, row.text])
+    name: Theme.listed([row.buys && !possible ? "" : row.action, row.text])  // its dashes are for the eye
     implicitHeight: Math.max(60, label.height + 8)
 
     Surface {
