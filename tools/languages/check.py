@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Fails when a translation has lost a figure, a % or a $ of its English text: help texts state the rules."""
+"""Fails when a text waits for its translation, or a translation has lost a figure, a % or a $ of its English text:
+help texts state the rules."""
 import re
 import sys
 import unicodedata
@@ -38,12 +39,16 @@ def lost(english, translation, language):
     yield from (sign for sign in Counter(english) - Counter(signs) if sign in "%$")
 
 
-if __name__ == "__main__":
+def complaints():
     english = read(LANGUAGES / "en.xml")
-    complaints = [
-        f"{path.name}: {name} has lost {', '.join(missing)}: {text}"
-        for path in sorted(LANGUAGES.glob("*.xml"))
-        for name, (text, _) in read(path).items()
-        if re.search(r"[\d%$]", english[name][0]) and (missing := list(lost(english[name][0], text, path.stem)))
-    ]
-    sys.exit("\n".join(complaints) or 0)
+    for path in sorted(LANGUAGES.glob("*.xml")):
+        for name, (text, waits) in read(path).items():
+            original = english[name][0]
+            if waits:
+                yield f"{path.name}: {name} is not translated: {original}"
+            elif re.search(r"[\d%$]", original) and (missing := list(lost(original, text, path.stem))):
+                yield f"{path.name}: {name} has lost {', '.join(missing)}: {text}"
+
+
+if __name__ == "__main__":
+    sys.exit("\n".join(complaints()) or 0)
