@@ -5,7 +5,7 @@ import Corvanth
 Touch {
     id: option
     property var row
-    readonly property real countWidth: count.item?.width ?? 0
+    readonly property real countRoom: count.item ? count.item.width + 8 : 0
 
     chosen: row ? row.chosen : false
     implicitHeight: Math.max(56, words.implicitHeight + 12)
@@ -32,7 +32,7 @@ Touch {
         anchors.left: parent.left
         anchors.leftMargin: 18
         anchors.verticalCenter: parent.verticalCenter
-        name: option.row && Theme.fits(words.text, option.width - 68 - option.countWidth, true) ? option.row.icon : ""
+        name: option.row && Theme.fits(words.text, option.width - 68 - option.countRoom, true) ? option.row.icon : ""
         colour: option.chosen ? Theme.text : Theme.soft
     }
     Words {
@@ -40,7 +40,7 @@ Touch {
         anchors.left: parent.left
         anchors.leftMargin: icon.visible ? 60 : 16
         anchors.verticalCenter: parent.verticalCenter
-        width: option.width - anchors.leftMargin - 8 - (count.item ? option.countWidth + 8 : 0)
+        width: option.width - anchors.leftMargin - 8 - option.countRoom
         text: option.row ? option.row.text : ""
         size: 21
         shrinks: true

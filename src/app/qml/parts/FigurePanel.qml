@@ -1,13 +1,15 @@
 import QtQuick
 import Corvanth
 
-/// A stock or force: its figure over its name. The picture goes above them where they need its room.
+/// A stock or force: its figure over its name.
 Stop {
     id: panel
     property var row
+    property bool pictureAbove: false
     readonly property bool none: row ? row.text === "0" || row.text === "" : true
-    readonly property bool stacked: picture.visible && Math.max(Game.widestWord(figure.text, Theme.labelSize, true),
+    readonly property bool crowded: picture.visible && Math.max(Game.widestWord(figure.text, Theme.labelSize, true),
                                                                 Game.widestWord(label.text, Theme.labelSize, false)) > width - 90
+    readonly property bool stacked: picture.visible && pictureAbove
 
     implicitHeight: Math.max(picture.visible ? 104 : 80, words.implicitHeight + (stacked ? 86 : 24))
     spoken: row ? row.spoken || Theme.labelled(row.detail, row.text) : ""
