@@ -41,6 +41,7 @@ ReportScreen {
         anchors.right: above.right
         anchors.top: above.bottom
         anchors.bottom: parent.bottom
+        topMargin: 8  // for the ring of the keyboard
         bottomMargin: 8
         visible: view.screen.rows.count > 0
         clip: true
