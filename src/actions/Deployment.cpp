@@ -130,9 +130,13 @@ bool sendOverseas(std::int64_t activeDutyTroops)
 
 bool hasForcesAway()
 {
-    int neighbour = kCountries;
-    while (neighbour > 0 && !hasForcesAt(game.bordersX, neighbour)) --neighbour;
-    return neighbour > 0;
+    // Counting is quicker than searching: it takes several numbers at a time, and mostly there is nothing to find.
+    const auto any = [](const IntArray& units) {
+        return std::count_if(units.begin(), units.end(), [](int number) { return number > 0; }) > 0;
+    };
+    const BorderSlot& borders = game.bordersX;
+    return any(borders.BTroopsCountry) || any(borders.BTanksCountry) || any(borders.BArtilleryCountry) ||
+           any(borders.BAPCCountry) || any(borders.BRobotsCountry);
 }
 
 void comeHome(int country, int neighbour)

@@ -43,13 +43,12 @@ void load(CountryBlock& block, const RowOf<TblCountry>& row)
     block.PlayerData = row->PlayerData;
 
     // The last values count only once a country was stored; a new game's row is shorter.
-    const int known =
-        row->PlayerData.size() > CountryBlock::kValues ? CountryBlock::kValues : CountryBlock::kStartValues;
-    int place = 0;
-    CountryBlock::values(block, [&](auto& value) {
-        if (place < known) value = static_cast<std::remove_reference_t<decltype(value)>>(row->PlayerData[place]);
-        ++place;
-    });
+    const LongArray data = row->PlayerData.size() > CountryBlock::kValues
+                               ? row->PlayerData
+                               : row->PlayerData.copy(CountryBlock::kStartValues).copy(CountryBlock::kValues);
+    const std::int64_t* place = data.begin();
+    CountryBlock::values(block,
+                         [&](auto& value) { value = static_cast<std::remove_reference_t<decltype(value)>>(*place++); });
 }
 
 void store(const CountryBlock& block)
