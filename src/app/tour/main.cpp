@@ -144,7 +144,8 @@ private:
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);  // the rows of the screen before
         const double end = millisecondsWorked();
         QMetaObject::invokeMethod(&program_.window(), "settle");
-        program_.window().grabWindow();
+        QEvent paint(QEvent::UpdateRequest);  // as the window does it; to grab the picture would also copy it
+        QCoreApplication::sendEvent(&program_.window(), &paint);
         std::printf("%5.1f ms (%.1f in the game) %s %s, then painted in %.1f\n", end - start, filled - start,
                     qPrintable(nameOf(screen)), Screens::running().current()->view().c_str(),
                     millisecondsWorked() - end);
