@@ -84,6 +84,11 @@ bool Scroller::scrolls() const
     return number("topMargin") + number("contentHeight") + number("bottomMargin") > item_->height() + 1;
 }
 
+bool Scroller::takeNewStart() const
+{
+    return item_->property("startsAnew").toBool() && item_->setProperty("startsAnew", false);
+}
+
 double Scroller::scrollBy(double units) const
 {
     QMetaObject::invokeMethod(item_, "cancelFlick");

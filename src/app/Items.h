@@ -41,6 +41,9 @@ public:
     bool isList() const;
     bool scrolls() const;
 
+    /// True, once, when a list has gone back to the top for other rows while the keyboard stood in it.
+    bool takeNewStart() const;
+
     /// Down, or up when negative, as far as there is something. Gives how far that was.
     double scrollBy(double units) const;
     void scrollToEnd(int direction) const;

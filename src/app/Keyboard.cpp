@@ -129,6 +129,10 @@ void Keyboard::arrive(QQuickItem* view, const QString& screen)
 void Keyboard::follow()
 {
     if (!view_) return;
+    if (const auto list = stop() ? Scroller::around(*stop()) : std::nullopt; list && list->takeNewStart()) {
+        layOut(*view_);
+        standOn(stopsOf(list->item()).value(0));
+    }
     if (!stop() && inUse_) {
         layOut(*view_);
         standOn(firstStop());

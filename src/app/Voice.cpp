@@ -25,6 +25,14 @@ QStringList switchesOf(QQuickItem& view)
     return switches;
 }
 
+/// The row whose button a stop is, if it is one.
+const QQuickItem* rowOf(const QQuickItem* stop)
+{
+    const QQuickItem* outer = stop ? stop->parentItem() : nullptr;
+    while (outer && !isStop(*outer)) outer = outer->parentItem();
+    return outer;
+}
+
 }  // namespace
 
 void Voice::say(QStringList lines)
@@ -40,13 +48,23 @@ void Voice::greet(QQuickItem& view, const QQuickItem* stop)
     texts_.clear();
     switches_.clear();
     stop_.clear();
+    row_.clear();
     tellChanges(view, stop);
 }
 
 void Voice::name(const QQuickItem& stop)
 {
     stop_ = spokenOf(stop);
+    noteRow(&stop);
     say({stop_});
+}
+
+bool Voice::noteRow(const QQuickItem* stop)
+{
+    const QQuickItem* const row = rowOf(stop);
+    const bool same = std::exchange(row_, row) == row;
+    const QString before = std::exchange(rowWords_, row ? spokenOf(*row) : QString());
+    return same && before != rowWords_;
 }
 
 void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
@@ -65,6 +83,7 @@ void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
             if (!switchesBefore.contains(now)) news.append(now);
         }
     }
+    if (noteRow(stop)) news.append(rowWords_);
     if (stop && std::exchange(stop_, spokenOf(*stop)) != spokenOf(*stop)) news.append(stop_);
     say(news);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QPointer>
 #include <QQuickItem>
 
 /// What the screen reader says of a view. New words cut off the old ones, so all that belongs together is one text.
@@ -12,12 +13,17 @@ public:
 
     void name(const QQuickItem& stop);
 
-    /// What reads otherwise than when it was last said: a switch, a sum of money, why a field is refused.
+    /// What reads otherwise than when it was last said: a switch, a sum of money, the row that was bought from, why a field is refused.
     void tellChanges(QQuickItem& view, const QQuickItem* stop);
 
 private:
+    /// True when the keyboard is still on a button of the same row, and the row reads otherwise now.
+    bool noteRow(const QQuickItem* stop);
+
     QStringList texts_;
     QStringList switches_;
     QString stop_;
+    QPointer<const QQuickItem> row_;
+    QString rowWords_;
     bool wasOn_ = false;
 };

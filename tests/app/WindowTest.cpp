@@ -175,6 +175,23 @@ TEST_F(Window, EnterOnARowLeadsToItsButtonBeforeItSpendsMoney)
     EXPECT_THAT(said(), StartsWith("Buy, Education"));
     press(Qt::Key_Return);
     EXPECT_LT(CV_Handler::Instance->X.Money, money);
+    const std::string bought = said();
+    press(Qt::Key_Left);
+    ASSERT_THAT(stop(), StartsWith("Education"));
+    EXPECT_THAT(bought, HasSubstr(stop())) << "the new level and price";
+}
+
+TEST_F(Window, TheKeyboardGoesToTheFirstCountryOfARegion)
+{
+    open(ScreenName::showGameEconomy);
+    click("Refresh");
+    press(Qt::Key_End);
+    press(Qt::Key_Up);
+    press(Qt::Key_Return);
+    const std::string arrived = stop();
+    press(Qt::Key_Down);
+    press(Qt::Key_Home);
+    EXPECT_EQ(arrived, stop());
 }
 
 TEST_F(Window, AListKeepsItsPlaceAndShowsAPurchaseInTheNextFrame)

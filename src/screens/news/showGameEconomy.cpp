@@ -35,7 +35,9 @@ class showGameEconomy : public TableScreen {
         }
         rows.rows = countryRows(countries);
         for (Row& row : rows.rows) addTrade(row, income);
-        if (game.selectedRegionDone == RegionFilter::kNotChosen) rows.rows = RegionFilter::choices(show);
+        if (game.selectedRegionDone == RegionFilter::kNotChosen) {
+            rows.rows = RegionFilter::choices([this](int filter) { show(filter); });
+        }
     }
 
     static void addTrade(Row& row, const Income& income)
@@ -81,12 +83,13 @@ class showGameEconomy : public TableScreen {
              .icon = "map-pin",
              .chosen = region > RegionFilter::kNotChosen,
              .onPick = [] { switchScreen(ScreenName::menuSelectRegionScreen); }},
-            {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [] { show(RegionFilter::kNotChosen); }}};
+            {.text = shown(Node::MULTIPL173), .icon = "refresh", .onPick = [this] { show(RegionFilter::kNotChosen); }}};
     }
 
-    static void show(int region)
+    void show(int region)
     {
         game.selectedRegionDone = region;
+        ++rows.toTop;
         flagsOf(ScreenName::showGameEconomy).updateData = true;
     }
 

@@ -5,6 +5,7 @@ import Corvanth
 /// the ring of the keyboard has room; its rows keep the margin.
 ListView {
     id: list
+    property bool startsAnew: false  // it went back to the top under the keyboard, which is to follow
 
     function show(row, mode) { if (row >= 0) positionViewAtIndex(row / model.columns, mode) }
     function showChosen() { show(model.firstChosen(), ListView.Center) }
@@ -15,11 +16,13 @@ ListView {
     currentIndex: -1
     keyNavigationEnabled: false
     boundsBehavior: Flickable.StopAtBounds
+    onActiveFocusChanged: startsAnew = false
     onModelChanged: contentY = originY - topMargin
 
     Connections {
         target: list.model ?? null
         function onToTopChanged() {
+            list.startsAnew = list.activeFocus
             list.positionViewAtBeginning()
             list.contentY = list.originY - list.topMargin
         }
