@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <span>
 #include <unordered_map>
 
 namespace {
@@ -21,7 +22,8 @@ std::uint64_t keyOf(MapPoint point) { return keyOf(point, {}); }
 LandEdges::LandEdges(const std::vector<CountryShape>& countries)
 {
     std::unordered_map<std::uint64_t, std::size_t> places;
-    for (const CountryShape& country : countries)
+    for (const CountryShape& country : countries) {
+        const std::size_t first = all_.size();
         for (const MapPolygon& polygon : country.polygons)
             for (std::size_t i = 0; i < polygon.size(); ++i) {
                 const MapPoint from = polygon[i], to = polygon[(i + 1) % polygon.size()];
@@ -35,14 +37,19 @@ LandEdges::LandEdges(const std::vector<CountryShape>& countries)
                 earlier.drawn = false;
                 later.drawn = later.country != earlier.country;
             }
+        stretches_.emplace(country.countryID, std::pair(first, all_.size()));
+    }
 }
 
 std::vector<MapLine> LandEdges::bordersOf(int countryID) const
 {
+    const auto stretch = stretches_.find(countryID);
+    if (stretch == stretches_.end()) return {};
     std::vector<MapLine> lines;
     const Edge* before = nullptr;
-    for (const Edge& edge : all_) {
-        if (edge.country != countryID || !edge.drawn) continue;
+    const auto [first, end] = stretch->second;
+    for (const Edge& edge : std::span(all_).subspan(first, end - first)) {
+        if (!edge.drawn) continue;
         if (!before || before + 1 != &edge || before->to != edge.from) lines.push_back({{edge.from}, false});
         lines.back().points.push_back(edge.to);
         before = &edge;

@@ -3,6 +3,7 @@
 #include "map/CountryShape.h"
 
 #include <functional>
+#include <map>
 
 struct MapLine {
     std::vector<MapPoint> points;
@@ -30,5 +31,6 @@ private:
         bool drawn = true;
     };
 
-    std::vector<Edge> all_;  // ring after ring, each in its order
+    std::vector<Edge> all_;                                         // ring after ring, each in its order
+    std::map<int, std::pair<std::size_t, std::size_t>> stretches_;  // where in `all_` a country begins and ends
 };
