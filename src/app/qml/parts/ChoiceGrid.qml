@@ -34,10 +34,10 @@ Item {
                 width: Math.min(line.width - 2 * Theme.margin, line.columns === 1 ? grid.widthOfOne : line.width)
                 columns: line.columns
                 spacing: line.columns === 2 ? 16 : Theme.gap
-                Repeater {
-                    model: line.columns
+                Several {
+                    count: line.columns
                     Choice {
-                        required property int index
+                        property int index
                         row: line.row[index]
                         width: (cells.width - cells.spacing * (line.columns - 1)) / line.columns
                         onClicked: grid.rows.pick(line.index * line.columns + index)

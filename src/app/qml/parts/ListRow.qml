@@ -87,11 +87,11 @@ Touch {
                 topPadding: 8
                 columns: Math.max(1, Math.min(words.width < 640 ? 3 : 4, line.figures.length, Math.floor((words.width + 8) / (widest + 8))))
                 spacing: 8
-                Repeater {
-                    model: line.figures.length
+                Several {
+                    count: line.figures.length
                     Column {
                         id: cell
-                        required property int index
+                        property int index
                         Words {
                             width: grid.cellWidth
                             text: line.labelOf(cell.index)
@@ -178,11 +178,11 @@ Touch {
         anchors.verticalCenter: parent.verticalCenter
         spacing: 16
 
-        Repeater {
-            model: line.columnWidths.length
+        Several {
+            count: line.columnWidths.length
             Words {
                 id: column
-                required property int index
+                property int index
                 readonly property var figure: line.figures[index] ?? {value: "", tone: 0, share: -1}
                 anchors.verticalCenter: ends.verticalCenter
                 width: line.columnWidths[index] ?? 0

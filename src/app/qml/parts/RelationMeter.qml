@@ -10,10 +10,10 @@ Row {
 
     spacing: 3
     visible: level > 0
-    Repeater {
-        model: 10
+    Several {
+        count: 10
         Rectangle {
-            required property int index
+            property int index
             width: meter.large ? 20 : 10
             height: meter.large ? 24 : 20
             radius: 3
