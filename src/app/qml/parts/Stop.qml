@@ -3,7 +3,7 @@ import Corvanth
 
 /// A place where the keyboard can stand and that the screen reader names. The window's `Keyboard` finds such places by
 /// these properties, which a text or field may also bring by itself.
-Item {
+PressArea {
     property string spoken
     property bool tells: true  // it is only there to be read: said when its screen comes, and a stop for who listens
     property bool stop: !tells || Game.speaking && spoken !== ""
