@@ -36,6 +36,13 @@ void chooseRenderer()
     if (onDesktop && !hasCard) QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 }
 
+/// Before all else that waits, such as deleting the rows of the screen before.
+void paintFirst(QQuickWindow& window)
+{
+    if (!window.isExposed()) return;
+    QCoreApplication::postEvent(&window, new QEvent(QEvent::UpdateRequest), Qt::HighEventPriority);
+}
+
 }  // namespace
 
 Program::Program()
@@ -57,6 +64,7 @@ Program::Program()
     engine_.load(QUrl("qrc:/Corvanth/qml/Main.qml"));
     if (engine_.rootObjects().isEmpty()) throw std::runtime_error("the window cannot be made");
     window_ = qobject_cast<QQuickWindow*>(engine_.rootObjects().first());
+    QObject::connect(&view, &GameView::screensChanged, window_, [this] { paintFirst(*window_); });
     machine() = qtMachine(*window_);
     run_.emplace();
     input_.emplace(*window_, view);

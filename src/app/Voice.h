@@ -13,7 +13,8 @@ public:
 
     void name(const QQuickItem& stop);
 
-    /// What reads otherwise than when it was last said: a switch, a sum of money, the row that was bought from, why a field is refused.
+    /// What reads otherwise than when it was last said: a switch, a sum of money, the row that was bought from, why a
+    /// field is refused.
     void tellChanges(QQuickItem& view, const QQuickItem* stop);
 
 private:

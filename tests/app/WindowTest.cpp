@@ -8,6 +8,7 @@
 #include "state/CV_Handler.h"
 
 #include <QKeyEvent>
+#include <QTimer>
 
 using testing::AllOf;
 using testing::EndsWith;
@@ -227,6 +228,44 @@ TEST_F(Window, AListKeepsItsPlaceAndShowsAPurchaseInTheNextFrame)
     selectWeaponSupplier(kRussia);
     rest();
     expectItOfEnter(2);  // it asks how many
+}
+
+TEST_F(Window, ANewScreenIsPaintedBeforeTheOldRowsAreDeleted)
+{
+    open(ScreenName::showGameTechnologyScreen);
+    QCoreApplication::processEvents();
+    const QPointer old = find("Agriculture");
+    ASSERT_TRUE(old);
+    std::optional<bool> stillThere;
+    const QObject untilTheEnd;
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &untilTheEnd,
+                     [&] { stillThere = stillThere.value_or(!old.isNull()); });
+    open(ScreenName::showGameRanksAndPower);
+    QEventLoop loop;  // only a running loop deletes
+    QTimer::singleShot(50, &loop, &QEventLoop::quit);
+    loop.exec();
+    EXPECT_FALSE(old);
+    EXPECT_EQ(stillThere, true);
+}
+
+TEST_F(Window, APressCountsOnlyWhereItIsLetGoOnWhatItBeganOn)
+{
+    open(ScreenName::menuSelectCountry);
+    const QPoint place = middleOf("Argentina");
+    for (const QPoint way : {QPoint(-1000, 0), QPoint(0, -100)}) {  // off the choice, and scrolling with it
+        const QPoint from = middleOf("Argentina");
+        QTest::mousePress(&window, Qt::LeftButton, {}, from);
+        for (int step = 1; step <= 5; ++step) QTest::mouseMove(&window, from + way * step / 5, 20);
+        EXPECT_FALSE(window.activeFocusItem()->property("pressed").toBool());
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, from + way, 200);
+        rest();
+        ASSERT_EQ(now(), ScreenName::menuSelectCountry);
+    }
+    QPointingDevice* const screen = QTest::createTouchDevice();
+    QTest::touchEvent(&window, screen).press(0, place);
+    QTest::touchEvent(&window, screen).release(0, place);
+    rest();
+    EXPECT_NE(now(), ScreenName::menuSelectCountry);
 }
 
 TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)

@@ -124,7 +124,7 @@ private:
     }
 
     /// From the touch on a screen where the player has rested to the next one laid out. Painting, which is
-    /// done without a graphics card here, is told apart.
+    /// done without a graphics card here, is told apart, and so is deleting the old rows after the picture.
     void time(ScreenName screen)
     {
         game_.prepareFor(screen);
@@ -141,14 +141,15 @@ private:
         const double filled = millisecondsWorked();
         program_.view.frame(0);
         layOut(*program_.window().contentItem());
-        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);  // the rows of the screen before
-        const double end = millisecondsWorked();
+        const double laidOut = millisecondsWorked();
         QMetaObject::invokeMethod(&program_.window(), "settle");
         QEvent paint(QEvent::UpdateRequest);  // as the window does it; to grab the picture would also copy it
         QCoreApplication::sendEvent(&program_.window(), &paint);
-        std::printf("%5.1f ms (%.1f in the game) %s %s, then painted in %.1f\n", end - start, filled - start,
-                    qPrintable(nameOf(screen)), Screens::running().current()->view().c_str(),
-                    millisecondsWorked() - end);
+        const double painted = millisecondsWorked();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        std::printf("%5.1f ms (%.1f in the game) %s %s, then painted in %.1f and cleared up in %.1f\n", laidOut - start,
+                    filled - start, qPrintable(nameOf(screen)), Screens::running().current()->view().c_str(),
+                    painted - laidOut, millisecondsWorked() - painted);
     }
 
     void show(ScreenName screen)
