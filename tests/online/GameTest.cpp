@@ -4,7 +4,6 @@
 #include "turn/PassTurnProcess.h"
 
 #include <random>
-#include <sstream>
 
 using namespace Online;
 
@@ -184,21 +183,16 @@ TEST_F(OnlineGame, IsNeverReplacedByAnEmptyDamagedOrOlderOne)
     }
 }
 
-/// CORVANTH_STORM="players months" plays a longer one.
 TEST_F(OnlineGame, EveryTurnCountsOnceThoughOneRequestInFiveFails)
 {
-    std::size_t people = 3;
-    int months = 3;
-    if (const char* other = std::getenv("CORVANTH_STORM")) std::istringstream(other) >> people >> months;
-    std::vector<std::string> names{"Ann", "Ben", "Cleo", "Dan", "Eve", "Finn", "Gus", "Hana"};
-    names.resize(people);
+    const auto [names, months] = stormOf(3);
     begin(names);
 
     std::mt19937 chance(3);
     std::set<std::pair<int, int>> played;
     while (stored().gameTurnNumber <= months && !HasFailure()) {
         const std::pair before = monthAndSeat();
-        online.signIn(names[chance() % 4 == 0 ? chance() % people : stored().playerTurn - 1]);
+        online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : stored().playerTurn - 1]);
         while (web.mishaps.size() < 6) {
             const bool fails = chance() % 5 == 0;
             web.mishaps.push_back(fails ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);

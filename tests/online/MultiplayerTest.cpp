@@ -1,4 +1,5 @@
 #include "online/Multiplayer.h"
+#include "ChangeCountry.h"
 #include "NewGame.h"
 #include "actions/Losing.h"
 #include "online/Labels.h"
@@ -62,9 +63,7 @@ TEST(Match, TheStandingsCountConqueredLandForTheConqueror)
     CV_Handler& game = newGame();
     game.seat[1].countrySelect = kChina;
     game.seat[2].countrySelect = kBhutan;
-    game.getPlayingCountryDataX(kBhutan);
-    game.X.Civilians = 0;
-    game.updatePlayerCountryDataX();
+    change(kBhutan, [](CountryBlock& c) { c.Civilians = 0; });
     Losing::updateLosing(kBhutan, Map::ConquerCountry(kChina));
     EXPECT_EQ(getEndGamePlayerData(1).playerLand, 9'596'960 + 38'394);
     EXPECT_EQ(getEndGamePlayerData(1).playerConquests, 2);

@@ -7,8 +7,21 @@
 #include "online/Multiplayer.h"
 #include "screens/TouchScreen.h"
 
+#include <cstdlib>
+#include <sstream>
+
 using standin::finish;
 using standin::Mishap;
+
+/// The players and the months of a game in which requests fail. CORVANTH_STORM="players months" plays a longer one.
+inline std::pair<std::vector<std::string>, int> stormOf(int months)
+{
+    std::size_t people = 3;
+    if (const char* other = std::getenv("CORVANTH_STORM")) std::istringstream(other) >> people >> months;
+    std::vector<std::string> names{"Ann", "Ben", "Cleo", "Dan", "Eve", "Finn", "Gus", "Hana"};
+    names.resize(people);
+    return {names, months};
+}
 
 /// The screens and a stand-in server, at which nobody has signed in yet.
 class OnlineTest : public TouchScreen {

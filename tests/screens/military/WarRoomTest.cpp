@@ -111,9 +111,7 @@ TEST_F(WarRoomTest, NoWarGoesOnWithACountryThatAStrikeHasWipedOut)
 
 TEST_F(WarRoomTest, ACountryWithoutPeopleIsOutAndNoTargetAnyMore)
 {
-    game.getPlayingCountryDataT(kSpain);
-    game.T.Civilians = 1;
-    game.updatePlayerCountryDataT();
+    change(kSpain, [](CountryBlock& c) { c.Civilians = 1; });
     change(kFrance, [](CountryBlock& c) { c.TechEnergy = 3; });
     choose(0, "Hurricane");
     choose(1, "Spain");

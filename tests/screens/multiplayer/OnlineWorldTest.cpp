@@ -10,7 +10,6 @@
 #include <iostream>
 #include <random>
 #include <set>
-#include <sstream>
 
 using testing::HasSubstr, testing::Not;
 using enum ScreenName;
@@ -377,14 +376,9 @@ TEST_F(OnlineWorld, WritingAMessageOpensNoWayIntoAnotherPlayersTurn)
     EXPECT_EQ(now(), kLobby);
 }
 
-/// CORVANTH_STORM="players months" plays a longer one.
 TEST_F(OnlineWorld, AllEndWithTheSameWorldThoughOneRequestInFiveFails)
 {
-    std::size_t people = 3;
-    int months = 2;
-    if (const char* other = std::getenv("CORVANTH_STORM")) std::istringstream(other) >> people >> months;
-    std::vector<std::string> names{"Ann", "Ben", "Cleo", "Dan", "Eve", "Finn", "Gus", "Hana"};
-    names.resize(people);
+    const auto [names, months] = stormOf(2);
     const standin::World& world =
         server.worlds.at(online.startWorld(names, {.winConditions = OnlineWinCondition::kWholeWorld}));
 
@@ -392,7 +386,7 @@ TEST_F(OnlineWorld, AllEndWithTheSameWorldThoughOneRequestInFiveFails)
     std::set<std::pair<int, int>> played;
     while (world.gameTurnNumber <= months && !HasFailure()) {
         const std::pair before{world.gameTurnNumber, world.playerTurn};
-        online.signIn(names[chance() % 4 == 0 ? chance() % people : world.playerTurn - 1]);
+        online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : world.playerTurn - 1]);
         open(kStart);
         while (web.mishaps.size() < 8)
             web.mishaps.push_back(chance() % 5 == 0 ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);
