@@ -1,6 +1,7 @@
 #include "actions/StartWorldMission.h"
 #include "rules/WorldMissions.h"
 #include "screens/Buying.h"
+#include "screens/Counts.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
@@ -18,7 +19,7 @@ std::string costText(const WorldMissions::Cost& cost)
     std::string told = money(cost.money);
     if (cost.civilians > 0)
         told += '\n' + words({Functions::getFormatedAmount(cost.civilians), Node::civilians_after_number});
-    if (cost.troops > 0) told += '\n' + words({Functions::getFormatedAmount(cost.troops), Node::GAMEDETX54});
+    if (cost.troops > 0) told += '\n' + counted(cost.troops, Units::kTroops);
     return shown(told);
 }
 

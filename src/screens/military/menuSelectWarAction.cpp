@@ -1,9 +1,9 @@
+#include "screens/Counts.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
 #include "screens/diplomacy/popOptionInformation.h"
 #include "screens/military/WarRoom.h"
 #include "state/CV_Handler.h"
-#include "state/Functions.h"
 #include "state/SaveManager.h"
 #include "state/WarOperationCode.h"
 #include "world/BorderForces.h"
@@ -22,8 +22,7 @@ Row rowOf(const War::Operation& operation)
             .picture = operation.picture,
             .chosen = operation.mission == game.warRoom.selectedMission};
     if (operation.mission == kHurricane) row.detail = shown(money(War::kHurricaneCostMillions));
-    if (operation.mission == kSomeToBorder)
-        row.detail = shown(Functions::getFormatedAmount(Borders::kSomeTroops), Node::GAMEDETX54);
+    if (operation.mission == kSomeToBorder) row.detail = shown(counted(Borders::kSomeTroops, Units::kTroops));
     if (operation.kind == War::Kind::Missiles) {
         row.detail = shown(operation.mission == kMissilesOnTroops ? text(Node::warhead_type1)
                                                                   : labelled(Node::target_country, Node::GAMEDETX2));
