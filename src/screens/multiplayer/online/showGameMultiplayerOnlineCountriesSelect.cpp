@@ -60,9 +60,7 @@ class showGameMultiplayerOnlineCountriesSelect : public OnlineScreen<ListScreen>
              {std::to_string(world.playersJoined), shown(Node::GAMEUPDATE1316)},
              {shown(world.worldPassword > 0 ? Node::GAMEUPDATE1217 : Node::GAMEUPDATE1218), shown(Node::MULTIPL14)}}));
 
-        const Row remove{.text = shown(Node::delete_world), .icon = "trash", .onPick = [] {
-                             switchScreen(ScreenName::popMultiplayerDeleteWorld);
-                         }};
+        const Row remove = wayTo(Node::delete_world, "trash", ScreenName::popMultiplayerDeleteWorld);
         const Row leave = wayTo(Node::MULTIPL5, "door-exit", ScreenName::popMultiplayerLeaveWorld);
         options.rows = {isCreator() ? remove : leave};
         second = {.text = shown(Node::MULTIPL173), .icon = "refresh", .onClick = [this] { reloadWorldData(); }};

@@ -80,9 +80,7 @@ private:
         subtitle.text = rows.rows.empty() ? "" : shown(wanted.own ? Node::MULTIPL80 : Node::GAMEUPDATE1315);
         empty.text = worlds_ ? shown(whyThereAreNone()) : "";
         emptyClip.picture = worlds_ ? Animations::kNoNews : "";
-        options.rows = {{.text = shown(Node::search_worlds), .icon = "search", .onPick = [] {
-                             switchScreen(ScreenName::menuSelectMultiplayerSearchWorldsOptions);
-                         }}};
+        options.rows = {wayTo(Node::search_worlds, "search", ScreenName::menuSelectMultiplayerSearchWorldsOptions)};
         pageBack = {.icon = "chevron-up",
                     .onClick = [this] { ++rows.toTop; },
                     .spoken = rows.rows.empty() ? "" : rows.rows.front().text,
