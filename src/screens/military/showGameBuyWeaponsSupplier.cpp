@@ -54,7 +54,7 @@ Row rowOf(const ArmsTrade::Offer& offer, int supplier)
                                     offer.open)},
             .strong = true};
     const int limit = ArmsTrade::mercenaryLimit(game.X.Difficulty);
-    if (mercenaries && game.X.Troops + game.X.Reserves >= limit) {
+    if (mercenaries && game.X.soldiers() >= limit) {
         row.detail = shown(labelled(Node::max, Functions::getFormatedAmount(limit)));
     }
     offerToBuy(row, offer.open);

@@ -1,3 +1,4 @@
+#include "actions/SetRelation.h"
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/HotSeatMail.h"
@@ -7,7 +8,6 @@
 #include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
-#include "state/RelationsValue.h"
 #include "world/Map.h"
 
 namespace {
@@ -60,13 +60,7 @@ class showGameMultiplayerLobby : public ListScreen {
     }
 
     /// Who has left the game with a country that still stands has won it.
-    static bool stillStands(int country)
-    {
-        const RowOf<TblRelations> relations = game.db->getRelationsDataID(country);
-        game.getPlayingCountryDataT(country);
-        return relations && relations->RelationsCountryData[country] == RelationsValue::kIndependent &&
-               game.T.Civilians > 0;
-    }
+    static bool stillStands(int country) { return isIndependent(country) && storedCountry(country).Civilians > 0; }
 
     static Row seatRow(int seat)
     {
