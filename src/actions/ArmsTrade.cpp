@@ -134,12 +134,13 @@ std::vector<ArmsTrade::Seller> ArmsTrade::weaponsMarket(int buyer)
 
 int ArmsTrade::mercenaryLimit(int difficulty)
 {
+    using namespace DifficultyLevel;
     switch (difficulty) {
-    case 2: return 350'000;
-    case 3:
-    case DifficultyLevel::kEqualStart: return 200'000;
-    case 4: return 100'000;
-    case DifficultyLevel::kImpossible: return 50'000;
+    case kNormal: return 350'000;
+    case kHard:
+    case kEqualStart: return 200'000;
+    case kVeryHard: return 100'000;
+    case kImpossible: return 50'000;
     default: return 500'000;
     }
 }

@@ -1,9 +1,10 @@
 #pragma once
 
+#include "rules/war/Generals.h"
+
 /// A country has one general at a time, who makes some of its forces stronger in battle.
 namespace Generals {
 
-inline constexpr int kGenerals = 24;
 inline constexpr int kMonthsInOffice = 6;
 
 /// Not before the last one has served so many months.

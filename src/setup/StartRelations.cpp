@@ -24,13 +24,14 @@ int levelOf(const DrawnPair& pair, LevelRange drawn, int scenario)
 
 LevelRange drawnLevels(int difficulty, int aggressiveness)
 {
+    using namespace DifficultyLevel;
     switch (difficulty) {
-    case 2:
-    case DifficultyLevel::kEqualStart: return {4, 6};
-    case 3: return {3, 5};
-    case 4: return {3, 4};
-    case DifficultyLevel::kImpossible: return {2, 3};
-    case DifficultyLevel::kSandbox: break;
+    case kNormal:
+    case kEqualStart: return {4, 6};
+    case kHard: return {3, 5};
+    case kVeryHard: return {3, 4};
+    case kImpossible: return {2, 3};
+    case kSandbox: break;
     default: return {5, 7};
     }
     switch (aggressiveness) {

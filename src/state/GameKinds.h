@@ -5,9 +5,9 @@ namespace GameType {
 enum : int { kSinglePlayer = 1, kHotSeat, kOnline };
 }
 
-/// The levels that are more than a number; the easiest is 1.
+/// The values of `Difficulty`.
 namespace DifficultyLevel {
-enum : int { kImpossible = 5, kEqualStart, kSandbox, kZombies };
+enum : int { kEasy = 1, kNormal, kHard, kVeryHard, kImpossible, kEqualStart, kSandbox, kZombies };
 }
 
 /// The values of `GameEndStatus`.

@@ -1,4 +1,5 @@
 #include "rules/WholePart.h"
+#include "rules/war/Generals.h"
 #include "rules/war/WarAttackByUnit.h"
 #include "state/WarOperationCode.h"
 
@@ -7,20 +8,26 @@
 #include <cmath>
 #include <utility>
 
+using namespace Generals;
 using namespace warfare;
 using namespace WarOperationCode;
 using enum Stronger;
 
 namespace {
 
-constexpr auto kAirDefenceGenerals = std::to_array<GeneralBonus>({{3, 3}, {14, 3}, {7, 5}, {13, 5}});
-constexpr auto kBombersOnForces = std::to_array<GeneralBonus>({{3, 10}, {14, 10}, {17, 3}, {23, 5}});
-constexpr auto kBombersOnIndustry = std::to_array<GeneralBonus>({{14, 5}, {16, 10}, {17, 3}, {23, 5}});
-constexpr auto kBombersOnCities = std::to_array<GeneralBonus>({{14, 5}, {17, 3}, {23, 5}});
-constexpr auto kBombersOnWeapons = std::to_array<GeneralBonus>({{14, 5}, {17, 3}, {19, 10}, {23, 10}});
-constexpr auto kDroneGenerals = std::to_array<GeneralBonus>({{22, 10}, {21, 3}});
-constexpr auto kHelicopterGenerals = std::to_array<GeneralBonus>({{1, 10}, {6, 10}, {20, 10}, {13, 3}});
-constexpr auto kJetGenerals = std::to_array<GeneralBonus>({{7, 10}, {17, 10}, {14, 5}, {23, 5}});
+constexpr auto kAirDefenceGenerals =
+    std::to_array<GeneralBonus>({{kBrandt, 3}, {kDiallo, 3}, {kMwangi, 5}, {kFerrante, 5}});
+constexpr auto kBombersOnForces =
+    std::to_array<GeneralBonus>({{kBrandt, 10}, {kDiallo, 10}, {kCastell, 3}, {kRourke, 5}});
+constexpr auto kBombersOnIndustry =
+    std::to_array<GeneralBonus>({{kDiallo, 5}, {kThuy, 10}, {kCastell, 3}, {kRourke, 5}});
+constexpr auto kBombersOnCities = std::to_array<GeneralBonus>({{kDiallo, 5}, {kCastell, 3}, {kRourke, 5}});
+constexpr auto kBombersOnWeapons =
+    std::to_array<GeneralBonus>({{kDiallo, 5}, {kCastell, 3}, {kMensah, 10}, {kRourke, 10}});
+constexpr auto kDroneGenerals = std::to_array<GeneralBonus>({{kBatbayar, 10}, {kSantoro, 3}});
+constexpr auto kHelicopterGenerals =
+    std::to_array<GeneralBonus>({{kOkoro, 10}, {kLindqvist, 10}, {kKeola, 10}, {kFerrante, 3}});
+constexpr auto kJetGenerals = std::to_array<GeneralBonus>({{kMwangi, 10}, {kCastell, 10}, {kDiallo, 5}, {kRourke, 5}});
 
 // Losses: the attacker's jets, the defender's anti-air.
 constexpr auto kBombing = std::to_array<Band>({

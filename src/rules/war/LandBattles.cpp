@@ -1,25 +1,36 @@
+#include "rules/war/Generals.h"
 #include "rules/war/WarAttackByUnit.h"
 
 #include <algorithm>
 #include <array>
 
+using namespace Generals;
 using namespace warfare;
 using enum Stronger;
 
 namespace {
 
-constexpr auto kArtilleryGenerals = std::to_array<GeneralBonus>({{4, 3}, {10, 3}, {16, 3}, {22, 3}, {2, 10}, {8, 10}});
-constexpr auto kCommandoGenerals =
-    std::to_array<GeneralBonus>({{7, 3}, {8, 3}, {18, 3}, {20, 3}, {4, 5}, {9, 5}, {11, 5}, {21, 10}, {24, 10}});
-constexpr auto kDeepSeaGenerals =
-    std::to_array<GeneralBonus>({{7, 3}, {8, 3}, {20, 3}, {4, 5}, {9, 5}, {21, 5}, {24, 5}, {11, 10}, {18, 10}});
-constexpr auto kUprisingGenerals =
-    std::to_array<GeneralBonus>({{7, 3}, {8, 3}, {18, 3}, {20, 3}, {11, 5}, {21, 5}, {24, 5}, {4, 10}, {9, 10}});
-constexpr auto kTroopGenerals =
-    std::to_array<GeneralBonus>({{4, 5}, {9, 5}, {11, 5}, {21, 5}, {24, 5}, {7, 3}, {8, 3}, {18, 3}, {20, 3}});
-constexpr auto kAPCGenerals = std::to_array<GeneralBonus>({{10, 5}, {16, 5}, {19, 5}, {5, 3}, {6, 3}});
-constexpr auto kTankGenerals = std::to_array<GeneralBonus>({{3, 5}, {6, 5}, {2, 3}, {23, 3}});
-constexpr auto kRobotGenerals = std::to_array<GeneralBonus>({{17, 5}, {20, 5}, {24, 5}, {9, 3}, {11, 3}, {19, 3}});
+constexpr auto kArtilleryGenerals =
+    std::to_array<GeneralBonus>({{kAdeyi, 3}, {kDorji, 3}, {kThuy, 3}, {kBatbayar, 3}, {kNakai, 10}, {kAzari, 10}});
+// clang-format off
+constexpr auto kCommandoGenerals = std::to_array<GeneralBonus>({
+    {kMwangi, 3}, {kAzari, 3}, {kNovak, 3}, {kKeola, 3}, {kAdeyi, 5},
+    {kKowal, 5}, {kHolm, 5}, {kSantoro, 10}, {kLarsen, 10}});
+constexpr auto kDeepSeaGenerals = std::to_array<GeneralBonus>({
+    {kMwangi, 3}, {kAzari, 3}, {kKeola, 3}, {kAdeyi, 5}, {kKowal, 5},
+    {kSantoro, 5}, {kLarsen, 5}, {kHolm, 10}, {kNovak, 10}});
+constexpr auto kUprisingGenerals = std::to_array<GeneralBonus>({
+    {kMwangi, 3}, {kAzari, 3}, {kNovak, 3}, {kKeola, 3}, {kHolm, 5},
+    {kSantoro, 5}, {kLarsen, 5}, {kAdeyi, 10}, {kKowal, 10}});
+constexpr auto kTroopGenerals = std::to_array<GeneralBonus>({
+    {kAdeyi, 5}, {kKowal, 5}, {kHolm, 5}, {kSantoro, 5}, {kLarsen, 5},
+    {kMwangi, 3}, {kAzari, 3}, {kNovak, 3}, {kKeola, 3}});
+// clang-format on
+constexpr auto kAPCGenerals =
+    std::to_array<GeneralBonus>({{kDorji, 5}, {kThuy, 5}, {kMensah, 5}, {kQuispe, 3}, {kLindqvist, 3}});
+constexpr auto kTankGenerals = std::to_array<GeneralBonus>({{kBrandt, 5}, {kLindqvist, 5}, {kNakai, 3}, {kRourke, 3}});
+constexpr auto kRobotGenerals =
+    std::to_array<GeneralBonus>({{kCastell, 5}, {kKeola, 5}, {kLarsen, 5}, {kKowal, 3}, {kHolm, 3}, {kMensah, 3}});
 
 // Losses: the artillery of both, the defender's troops or reserves.
 constexpr auto kArtillery = std::to_array<Band>({

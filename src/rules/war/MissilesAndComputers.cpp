@@ -1,9 +1,11 @@
+#include "rules/war/Generals.h"
 #include "rules/war/WarAttackByUnit.h"
 #include "state/WarOperationCode.h"
 
 #include <algorithm>
 #include <array>
 
+using namespace Generals;
 using namespace warfare;
 using namespace WarOperationCode;
 
@@ -11,7 +13,7 @@ namespace {
 
 constexpr std::int64_t kMostCiviliansKilled = 2'000'000'000;  // by one strike
 
-constexpr auto kHackerGenerals = std::to_array<GeneralBonus>({{10, 10}, {13, 10}});
+constexpr auto kHackerGenerals = std::to_array<GeneralBonus>({{kDorji, 10}, {kFerrante, 10}});
 
 /// What a cyber attack may hit, by the number drawn. 14 hits nothing.
 constexpr std::array kUnitTechnologies{

@@ -1,19 +1,21 @@
+#include "rules/war/Generals.h"
 #include "rules/war/WarAttackByUnit.h"
 
 #include <algorithm>
 #include <array>
 #include <cmath>
 
+using namespace Generals;
 using namespace warfare;
 using enum Stronger;
 
 namespace {
 
-constexpr auto kNavalGenerals = std::to_array<GeneralBonus>({{1, 5}, {12, 5}, {5, 10}, {15, 10}});
-constexpr auto kSubmarineGenerals = std::to_array<GeneralBonus>({{12, 3}, {15, 5}, {18, 5}});
-constexpr auto kFleetShipGenerals = std::to_array<GeneralBonus>({{1, 5}, {5, 5}, {12, 10}, {15, 3}});
-constexpr auto kFleetSubmarineGenerals = std::to_array<GeneralBonus>({{15, 5}, {18, 5}, {12, 10}});
-constexpr auto kFleetCarrierGenerals = std::to_array<GeneralBonus>({{12, 10}});
+constexpr auto kNavalGenerals = std::to_array<GeneralBonus>({{kOkoro, 5}, {kRiis, 5}, {kQuispe, 10}, {kCostas, 10}});
+constexpr auto kSubmarineGenerals = std::to_array<GeneralBonus>({{kRiis, 3}, {kCostas, 5}, {kNovak, 5}});
+constexpr auto kFleetShipGenerals = std::to_array<GeneralBonus>({{kOkoro, 5}, {kQuispe, 5}, {kRiis, 10}, {kCostas, 3}});
+constexpr auto kFleetSubmarineGenerals = std::to_array<GeneralBonus>({{kCostas, 5}, {kNovak, 5}, {kRiis, 10}});
+constexpr auto kFleetCarrierGenerals = std::to_array<GeneralBonus>({{kRiis, 10}});
 
 // Losses: the ships of both, the defender's troops.
 constexpr auto kNaval = std::to_array<Band>({
