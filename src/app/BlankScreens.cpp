@@ -34,6 +34,6 @@ std::vector<std::unique_ptr<Screen>> blanksOf()
 
 std::vector<std::unique_ptr<Screen>> blankScreens()
 {
-    return blanksOf<Popup, HubScreen, FormScreen, ChoiceMenu, CountryGrid, TileMenu, ListScreen, TableScreen,
-                    ReportScreen, ReportListScreen, TextPage>();
+    return blanksOf<HubScreen, FormScreen, ChoiceMenu, CountryGrid, TileMenu, ListScreen, TableScreen, ReportScreen,
+                    ReportListScreen, TextPage, Popup>();
 }

@@ -150,6 +150,15 @@ ScreenView* GameView::viewOf(Screen* screen)
     return view;
 }
 
+QStringList GameView::viewsAhead(bool ofPopups) const
+{
+    QStringList views;
+    for (const auto& blank : blanks_) {
+        if (blank->isPopup() == ofPopups) views.append(QString::fromStdString(blank->view()));
+    }
+    return views;
+}
+
 QObject* GameView::blankFor(const QString& view)
 {
     const auto blank = std::ranges::find(blanks_, view.toStdString(), &Screen::view);

@@ -61,6 +61,9 @@ public:
     /// The player has done something, which is answered before the next picture.
     void answer();
 
+    /// The views of the stage, or of pop-ups, that can be made before their first screen comes.
+    Q_INVOKABLE QStringList viewsAhead(bool ofPopups) const;
+
     /// A dummy screen for a view that is made ahead; null where its kind has none.
     Q_INVOKABLE QObject* blankFor(const QString& view);
 

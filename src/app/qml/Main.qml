@@ -65,14 +65,13 @@ Window {
             enabled: !popup.current
             onWaitedLong: keyboard.arrive(window.front, Game.stage.screenName)
             prepares: window.seen
-            ahead: ["HubScreen", "FormScreen", "ChoiceMenu", "CountryGrid", "WaitingPanel", "MainScreen", "TileMenu",
-                    "ListScreen", "TableScreen", "ReportScreen", "ReportListScreen", "TextPage", "GroupCards", "DroneView"]
+            ahead: [...Game.viewsAhead(false), "WaitingPanel", "MainScreen", "GroupCards", "DroneView"]
         }
         ViewOf {
             id: popup
             anchors.fill: parent
             prepares: window.seen
-            ahead: ["Popup"]
+            ahead: Game.viewsAhead(true)
         }
         WaitingNote {
             anchors.horizontalCenter: parent.horizontalCenter
