@@ -73,7 +73,7 @@ Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
     }
     QNetworkRequest request(QUrl(QString::fromStdString(address)));
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
-    QNetworkAccessManager& manager = address.starts_with("https:") ? secure_ : plain_;
+    QNetworkAccessManager& manager = isHttps(address) ? secure_ : plain_;
     QNetworkReply* transfer = nullptr;
     if (fields) {
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");

@@ -1,5 +1,7 @@
 #include "platform/Machine.h"
 
+#include "platform/SafeAddress.h"
+
 #include <cmath>
 #include <sys/utsname.h>
 
@@ -41,5 +43,5 @@ std::string Device::system() const
 
 void Device::openLink(const std::string& address)
 {
-    if (address.starts_with("https://")) open(address);
+    if (isHttps(address)) open(address);
 }

@@ -1,8 +1,10 @@
 #include "platform/SafeAddress.h"
 
+bool isHttps(std::string_view address) { return address.starts_with("https://"); }
+
 bool isSafeAddress(std::string_view address)
 {
-    if (address.starts_with("https://")) return true;
+    if (isHttps(address)) return true;
     for (const std::string_view here : {"http://127.0.0.1", "http://localhost", "http://[::1]"}) {
         if (!address.starts_with(here)) continue;
         address.remove_prefix(here.size());

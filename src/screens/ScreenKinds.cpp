@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "platform/Machine.h"
+#include "platform/SafeAddress.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "world/Map.h"
@@ -23,7 +24,7 @@ Row wayTo(const Piece& words, const char* icon, ScreenName target)
 
 void addLink(RowList& list, const Piece& words, const char* icon, const std::string& address)
 {
-    if (!address.starts_with("https://")) return;
+    if (!isHttps(address)) return;
     list.rows.push_back(
         {.text = shown(words), .icon = icon, .onPick = [address] { machine().device->openLink(address); }});
 }

@@ -2,6 +2,7 @@
 
 #include "localisation/Text.h"
 #include "platform/Machine.h"
+#include "platform/SafeAddress.h"
 #include "platform/Settings.h"
 #include "state/Functions.h"
 #include "state/SaveManager.h"
@@ -22,7 +23,7 @@ constexpr std::array kLinks{
 
 void add(std::vector<Row>& links, const char* icon, const std::string& spoken, const std::string& address)
 {
-    if (!address.starts_with("https://")) return;
+    if (!isHttps(address)) return;
     links.push_back({.icon = icon, .onPick = [address] { machine().device->openLink(address); }, .spoken = spoken});
 }
 

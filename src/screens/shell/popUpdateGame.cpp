@@ -1,4 +1,5 @@
 #include "platform/Machine.h"
+#include "platform/SafeAddress.h"
 #include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
 
@@ -10,7 +11,7 @@ class popUpdateGame : public Popup {
     {
         title.text = shown(Node::new_version);
         const std::string store = setting("STORE");
-        const bool canGetIt = store.starts_with("https://");
+        const bool canGetIt = isHttps(store);
         message.text = shown(canGetIt ? Node::new_version_message : Node::new_version_needed);
         no = {.text = shown(Node::MULTIPL94), .onClick = back.onClick, .visible = canGetIt};
         yes.text = shown(canGetIt ? Node::MULTIPL93 : Node::close);
