@@ -31,7 +31,7 @@ Seen seen(const Button& button)
             .visible = button.visible};
 }
 
-Seen seen(const Slider& slider) { return {.high = slider.high, .value = slider.value}; }
+Seen seen(const Progress& progress) { return {.high = progress.high, .value = progress.value}; }
 
 Seen seen(const InputField& field)
 {

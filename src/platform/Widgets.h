@@ -66,11 +66,11 @@ struct Button {
 };
 
 /// How far some work has come, from 0 to `high`.
-struct Slider {
+struct Progress {
     double high = 1;
     double value = 0;
 
-    bool operator==(const Slider&) const = default;
+    bool operator==(const Progress&) const = default;
 };
 
 enum class InputKind { Text, Number, Password, Email };
@@ -191,12 +191,12 @@ struct RowList {
     }
 };
 
-using WidgetOfOne = std::variant<Text*, Image*, Button*, Slider*, InputField*, Switch*>;
+using WidgetOfOne = std::variant<Text*, Image*, Button*, Progress*, InputField*, Switch*>;
 
 /// A widget of a screen under the name by which its view asks for it.
 struct NamedWidget {
     const char* name;
-    std::variant<Text*, Image*, Button*, Slider*, InputField*, Switch*, RowList*, std::vector<InputField>*,
+    std::variant<Text*, Image*, Button*, Progress*, InputField*, Switch*, RowList*, std::vector<InputField>*,
                  std::vector<Switch>*>
         widget;
 };

@@ -183,7 +183,7 @@ public:
 
     Text title;
     Text detail;
-    Slider progress;
+    Progress progress;
 
 protected:
     bool busy() const override { return progress.value < progress.high; }

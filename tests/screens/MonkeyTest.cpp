@@ -295,7 +295,7 @@ private:
     void use(const Image&) {}
     void use(const Button& button) { button.click(); }
     void use(const Switch& item) { item.onClick.run(); }
-    void use(const Slider&) {}
+    void use(const Progress&) {}
     void use(InputField& field)
     {
         constexpr std::array kTexts{
