@@ -17,6 +17,12 @@ template <class T>
 class ScreenOf {
 public:
     explicit ScreenOf(ScreenName name, std::function<void()> prepare = {});
+
+    /// The screen of this run, for the functions beside it that hand it something before they open it.
+    T& screen() const;
+
+private:
+    ScreenName name_;
 };
 
 /// The screens of a run. Each is made when it is first opened and stays.
@@ -53,7 +59,13 @@ private:
 };
 
 template <class T>
-ScreenOf<T>::ScreenOf(ScreenName name, std::function<void()> prepare)
+ScreenOf<T>::ScreenOf(ScreenName name, std::function<void()> prepare) : name_(name)
 {
     Screens::makeKnown(name, {[] { return std::make_unique<T>(); }, std::move(prepare)});
+}
+
+template <class T>
+T& ScreenOf<T>::screen() const
+{
+    return static_cast<T&>(Screens::running().get(name_));
 }

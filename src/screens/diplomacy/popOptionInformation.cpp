@@ -6,46 +6,47 @@
 
 namespace {
 
-ScreenName optionInformationScreen = ScreenName::showGameMainScreen;  // whose option it is
-int optionInformationType = 0;
-std::function<void(int)> selectOption;
-bool asksToConfirm = false;
-
 /// Explains an option before the player chooses it.
 class popOptionInformation : public Popup {
+public:
+    struct Option {
+        ScreenName opener = ScreenName::showGameMainScreen;  // whose option it is
+        int number = 0;
+        std::function<void(int)> select;
+        bool toConfirm = false;
+    } option;
+
+private:
     void refresh() override
     {
-        const OptionHelp help = optionHelp(optionInformationScreen, optionInformationType).value_or(OptionHelp{});
+        const OptionHelp help = optionHelp(option.opener, option.number).value_or(OptionHelp{});
         picture.picture = help.picture;
         title.text = help.title;
         message.text = help.message;
         no = yes = closeButton();
-        no.visible = static_cast<bool>(selectOption);
+        no.visible = static_cast<bool>(option.select);
         yes.look = ButtonLook::Main;
-        if (!selectOption) return;
-        yes.text = shown(asksToConfirm ? Node::MULTIPL93 : Node::select);
-        if (asksToConfirm) {
+        if (!option.select) return;
+        yes.text = shown(option.toConfirm ? Node::MULTIPL93 : Node::select);
+        if (option.toConfirm) {
             yes.look = ButtonLook::Danger;
             no.text = shown(Node::MULTIPL94);
         }
-        yes.onClick = [select = selectOption, option = optionInformationType] { select(option); };
+        yes.onClick = [chosen = option] { chosen.select(chosen.number); };
     }
 
-    void goBack() override { switchScreen(optionInformationScreen, Sounding::GoesOn); }
+    void goBack() override { switchScreen(option.opener, Sounding::GoesOn); }
 };
 
 const ScreenOf<popOptionInformation> known{ScreenName::popOptionInformation, [] {
-                                               optionInformationScreen = ScreenName::menuSelectScenario;
-                                               optionInformationType = 26;
-                                               selectOption = [](int) { switchScreen(ScreenName::menuSelectScenario); };
+                                               known.screen().option = {
+                                                   ScreenName::menuSelectScenario, 26,
+                                                   [](int) { switchScreen(ScreenName::menuSelectScenario); }};
                                            }};
 
-void show(ScreenName opener, int option, std::function<void(int option)> select, bool toConfirm)
+void show(popOptionInformation::Option option)
 {
-    optionInformationScreen = opener;
-    optionInformationType = option;
-    selectOption = std::move(select);
-    asksToConfirm = toConfirm;
+    known.screen().option = std::move(option);
     switchScreen(ScreenName::popOptionInformation);
 }
 
@@ -53,12 +54,12 @@ void show(ScreenName opener, int option, std::function<void(int option)> select,
 
 void confirmOption(ScreenName opener, int option, std::function<void(int option)> select)
 {
-    show(opener, option, std::move(select), true);
+    show({opener, option, std::move(select), true});
 }
 
 void openOptionInformation(ScreenName opener, int option, std::function<void(int option)> select)
 {
     const bool explains = !select || (SaveManager::PlayerSettings().gameHelp && optionHelp(opener, option));
     if (!explains) return select(option);
-    show(opener, option, std::move(select), false);
+    show({opener, option, std::move(select)});
 }

@@ -15,10 +15,12 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-Diplomacy::Report latest{};
-
 /// What came of the player's diplomacy, and how the two countries stand now.
 class showGameDiplomacyResults : public ReportScreen {
+public:
+    Diplomacy::Report latest{};
+
+private:
     void opened() override
     {
         const int answer = latest.outcome.opCeaseFireData, threat = latest.outcome.opThreatenData;
@@ -55,13 +57,13 @@ class showGameDiplomacyResults : public ReportScreen {
 const ScreenOf<showGameDiplomacyResults> known{
     ScreenName::showGameDiplomacyResults, [] {
         game.getPlayingCountryData();
-        latest = {game.X.PlayerID, kExampleTarget, Diplomacy::kThreaten, {.opThreatenData = 1}};
+        known.screen().latest = {game.X.PlayerID, kExampleTarget, Diplomacy::kThreaten, {.opThreatenData = 1}};
     }};
 
 }  // namespace
 
 void showDiplomacyResults(const Diplomacy::Report& report)
 {
-    latest = report;
+    known.screen().latest = report;
     switchScreen(ScreenName::showGameDiplomacyResults);
 }

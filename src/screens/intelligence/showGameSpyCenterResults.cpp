@@ -2,7 +2,6 @@
 
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/intelligence/IntelligenceReports.h"
 #include "screens/news/Animations.h"
@@ -50,21 +49,18 @@ std::string storyOf(const Report& report)
 /// How a mission ended, and what the spies found out.
 class showGameSpyCenterResults : public ReportListScreen {
 public:
-    static void take(const Report& report)
-    {
-        screenNamed<showGameSpyCenterResults>(ScreenName::showGameSpyCenterResults).report_ = report;
-    }
+    Report report;
 
 private:
     void opened() override
     {
-        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(report_.SpyIndex), false);
-        clip.picture = Animations::GetSpyGifByOP_Large(report_.SpyIndex);
+        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(report.SpyIndex), false);
+        clip.picture = Animations::GetSpyGifByOP_Large(report.SpyIndex);
     }
 
     void refresh() override
     {
-        const int result = report_.SpyIndex, target = report_.defenderID;
+        const int result = report.SpyIndex, target = report.defenderID;
         rows.rows = intelligenceReport(result, target);
         showPlayer();
         title.text = shown(Node::spy_news_title);
@@ -72,29 +68,26 @@ private:
         back.spoken = shown(labelled(Node::BACK, Node::spy_center));
         outline.country = target;
         subject.rows = {{.text = shown(Map::CountryText(target)),
-                         .detail = shown(CheckSpyMissionText(report_.mission)),
+                         .detail = shown(CheckSpyMissionText(report.mission)),
                          .picture = Map::CountryImageSprite(target),
-                         .tile = CheckSpyMissionImage(report_.mission)}};
-        tell(shown(storyOf(report_)));
+                         .tile = CheckSpyMissionImage(report.mission)}};
+        tell(shown(storyOf(report)));
         main.text = shown(Node::spy_center);
         main.visible = true;
         main.onClick = back.onClick;
     }
 
     void goBack() override { switchScreen(ScreenName::showGameSpyCenter); }
-
-    Report report_;
 };
 
 const ScreenOf<showGameSpyCenterResults> known{
-    ScreenName::showGameSpyCenterResults, [] {
-        showGameSpyCenterResults::take({.defenderID = 1, .mission = kMilitaryIntelligence, .SpyIndex = kForcesKnown});
-    }};
+    ScreenName::showGameSpyCenterResults,
+    [] { known.screen().report = {.defenderID = 1, .mission = kMilitaryIntelligence, .SpyIndex = kForcesKnown}; }};
 
 }  // namespace
 
 void showSpyResults(const Report& report)
 {
-    showGameSpyCenterResults::take(report);
+    known.screen().report = report;
     switchScreen(ScreenName::showGameSpyCenterResults);
 }

@@ -9,9 +9,6 @@
 
 namespace {
 
-int UAVTarget = 0;
-int UAVResults = Spy::kDroneLost;
-
 /// What a drone saw on the borders of another country.
 class showGameWarRoomBordersUAV : public BorderTable {
 public:
@@ -32,11 +29,14 @@ public:
     Text headline;
     Text story;
 
+    int target = 0;
+    int result = Spy::kDroneLost;
+
 private:
     void opened() override
     {
-        clip.picture = Animations::GetSpyGifByOP_Large(UAVResults);
-        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(UAVResults), false);
+        clip.picture = Animations::GetSpyGifByOP_Large(result);
+        SoundManager::PlaySoundThread(Sound::getSpySoundByOP(result), false);
     }
 
     void refresh() override
@@ -45,15 +45,15 @@ private:
         title.text = shown(Node::borders);
         subtitle.text = shown(Node::GAMEDETX674);
         back.spoken = shown(labelled(Node::BACK, Node::spy_center));
-        outline.country = UAVTarget;
-        flag.picture = Map::CountryImageSprite(UAVTarget);
-        country.text = shown(Map::CountryText(UAVTarget));
-        headline.text = shown(News::GetSpyText1ByOP(UAVResults));
+        outline.country = target;
+        flag.picture = Map::CountryImageSprite(target);
+        country.text = shown(Map::CountryText(target));
+        headline.text = shown(News::GetSpyText1ByOP(result));
 
-        const bool isBack = UAVResults == Spy::kDroneBack;
-        story.text = isBack ? "" : shown(News::GetSpyText2ByOP(UAVResults, {}));
+        const bool isBack = result == Spy::kDroneBack;
+        story.text = isBack ? "" : shown(News::GetSpyText2ByOP(result, {}));
         rows.visible = empty.visible = isBack;
-        listBordersOf(isBack ? UAVTarget : 0);
+        listBordersOf(isBack ? target : 0);
         main.text = shown(Node::spy_center);
         main.visible = true;
         main.onClick = back.onClick;
@@ -64,15 +64,15 @@ private:
 
 const ScreenOf<showGameWarRoomBordersUAV> known{ScreenName::showGameWarRoomBordersUAV, [] {
                                                     constexpr int kGermany = 62;
-                                                    UAVTarget = kGermany;
-                                                    UAVResults = Spy::kDroneBack;
+                                                    known.screen().target = kGermany;
+                                                    known.screen().result = Spy::kDroneBack;
                                                 }};
 
 }  // namespace
 
 void showDroneView(int target, bool succeeded)
 {
-    UAVTarget = target;
-    UAVResults = succeeded ? Spy::kDroneBack : Spy::kDroneLost;
+    known.screen().target = target;
+    known.screen().result = succeeded ? Spy::kDroneBack : Spy::kDroneLost;
     switchScreen(ScreenName::showGameWarRoomBordersUAV);
 }

@@ -11,10 +11,12 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-War::Report lastReport;
-
 /// The report of the operation that the player has just sent.
 class showGameWarRoomResults : public BattleReport {
+public:
+    War::Report lastReport;
+
+private:
     void refresh() override
     {
         play(lastReport);  // here, as one attack on the rebels follows another without leaving the screen
@@ -33,28 +35,25 @@ class showGameWarRoomResults : public BattleReport {
     void goBack() override { WarRoom::open(WarRoomChoice::kAttackWindow); }
 };
 
-void bombForces()
-{
-    constexpr int kSpain = 151;
-    game.getPlayingCountryData();
-    lastReport = {.selectedMission = kBombForces,
-                  .attackerID = game.X.PlayerID,
-                  .defenderID = kSpain,
-                  .WarWin = 1,
-                  .WarStatus = 1,
-                  .TroopsLostY = 4120,
-                  .APCsLostY = 96,
-                  .TanksLostY = 31,
-                  .AntiAirLostY = 12,
-                  .JetsLostX = 7};
-}
-
-const ScreenOf<showGameWarRoomResults> known{ScreenName::showGameWarRoomResults, bombForces};
+const ScreenOf<showGameWarRoomResults> known{ScreenName::showGameWarRoomResults, [] {
+                                                 constexpr int kSpain = 151;
+                                                 game.getPlayingCountryData();
+                                                 known.screen().lastReport = {.selectedMission = kBombForces,
+                                                                              .attackerID = game.X.PlayerID,
+                                                                              .defenderID = kSpain,
+                                                                              .WarWin = 1,
+                                                                              .WarStatus = 1,
+                                                                              .TroopsLostY = 4120,
+                                                                              .APCsLostY = 96,
+                                                                              .TanksLostY = 31,
+                                                                              .AntiAirLostY = 12,
+                                                                              .JetsLostX = 7};
+                                             }};
 
 }  // namespace
 
 void showBattleReport(const War::Report& report)
 {
-    lastReport = report;
+    known.screen().lastReport = report;
     switchScreen(ScreenName::showGameWarRoomResults);
 }

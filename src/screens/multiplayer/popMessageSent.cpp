@@ -4,9 +4,11 @@
 
 namespace {
 
-ScreenName messageScreenReturn = ScreenName::showGameMultiplayerLobby;
-
 class popMessageSent : public Popup {
+public:
+    ScreenName returnTo = ScreenName::showGameMultiplayerLobby;
+
+private:
     void refresh() override
     {
         title.text = shown(Node::MULTIPL145);
@@ -15,16 +17,15 @@ class popMessageSent : public Popup {
         yes.onClick = back.onClick;
     }
 
-    void goBack() override { switchScreen(messageScreenReturn); }
+    void goBack() override { switchScreen(returnTo); }
 };
 
-const ScreenOf<popMessageSent> known{ScreenName::popMessageSent,
-                                     [] { messageScreenReturn = ScreenName::showGameMultiplayerLobby; }};
+const ScreenOf<popMessageSent> known{ScreenName::popMessageSent};
 
 }  // namespace
 
 void showMessageSent(ScreenName returnTo)
 {
-    messageScreenReturn = returnTo;
+    known.screen().returnTo = returnTo;
     switchScreen(ScreenName::popMessageSent);
 }

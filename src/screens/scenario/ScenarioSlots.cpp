@@ -11,9 +11,41 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-int selectedCustomScenario = 1;  // the slot that is being saved
-
 void markAsSaved() { game.customScenarioChange = game.customScenarioSet = 1; }
+
+/// Names the scenario and writes it into the chosen slot.
+class popSetCustomScenarioName : public Popup {
+public:
+    int slot = 1;
+
+private:
+    void opened() override
+    {
+        fields.assign(1, {.text = game.db->getCustomScenarioSlot(slot).SaveName, .maximumLength = kLongestName});
+    }
+
+    void refresh() override
+    {
+        title.text = shown(Node::GAMEUPDATE1566);
+        message.text = shown(Node::GAMEUPDATE1568);
+        fields.front().hint = fields.front().spoken = shown(Node::GAMEUPDATE1567);
+        no = closeButton();
+        yes.text = shown(Node::GAMEUPDATE1569);
+        yes.onClick = [this] { save(); };
+    }
+
+    void save()
+    {
+        const CustomScenarioSlot saved{1, fields.front().text, scenarioToText(editedScenario())};
+        if (!game.db->updateCustomScenarioSlot(game.uID, slot, saved)) return goBack();
+        markAsSaved();
+        switchScreen(setUpForm(), Sounding::GoesOn);
+    }
+
+    void goBack() override { switchScreen(ScreenName::showGameCustomScenarioMain); }
+};
+
+const ScreenOf<popSetCustomScenarioName> knownName{ScreenName::popSetCustomScenarioName};
 
 /// The ten slots by their names.
 class SlotMenu : public ChoiceMenu {
@@ -42,7 +74,7 @@ class menuSelectCustomScenarioSave : public SlotMenu {
         title.text = shown(Node::GAMEUPDATE1564);
         listSlots(true);
         choices.onPick = [](const Row& row) {
-            selectedCustomScenario = row.id;
+            knownName.screen().slot = row.id;
             switchScreen(ScreenName::popSetCustomScenarioName);
         };
     }
@@ -67,37 +99,7 @@ class menuSelectCustomScenarioLoad : public SlotMenu {
     }
 };
 
-/// Names the scenario and writes it into the chosen slot.
-class popSetCustomScenarioName : public Popup {
-    void opened() override
-    {
-        fields.assign(1, {.text = game.db->getCustomScenarioSlot(selectedCustomScenario).SaveName,
-                          .maximumLength = kLongestName});
-    }
-
-    void refresh() override
-    {
-        title.text = shown(Node::GAMEUPDATE1566);
-        message.text = shown(Node::GAMEUPDATE1568);
-        fields.front().hint = fields.front().spoken = shown(Node::GAMEUPDATE1567);
-        no = closeButton();
-        yes.text = shown(Node::GAMEUPDATE1569);
-        yes.onClick = [this] { save(); };
-    }
-
-    void save()
-    {
-        const CustomScenarioSlot slot{1, fields.front().text, scenarioToText(editedScenario())};
-        if (!game.db->updateCustomScenarioSlot(game.uID, selectedCustomScenario, slot)) return goBack();
-        markAsSaved();
-        switchScreen(setUpForm(), Sounding::GoesOn);
-    }
-
-    void goBack() override { switchScreen(ScreenName::showGameCustomScenarioMain); }
-};
-
 const ScreenOf<menuSelectCustomScenarioSave> knownSave{ScreenName::menuSelectCustomScenarioSave};
 const ScreenOf<menuSelectCustomScenarioLoad> knownLoad{ScreenName::menuSelectCustomScenarioLoad};
-const ScreenOf<popSetCustomScenarioName> knownName{ScreenName::popSetCustomScenarioName};
 
 }  // namespace

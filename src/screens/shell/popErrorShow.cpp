@@ -8,71 +8,65 @@
 
 namespace {
 
-Refusal generalErrorShow = ErrorMessageCode::None;
-std::string notice;  // in place of a code
-std::string done;    // the title of a notice that is no warning
-ScreenName redirectToScreen = ScreenName::showGameMainScreen;
-
 /// The one pop-up with which the whole game says why something is not possible.
 class popErrorShow : public Popup {
+public:
+    struct Notice {
+        std::string message;
+        ScreenName returnTo = ScreenName::showGameMainScreen;  // none: the game ends
+        std::string done;                                      // the title of a notice that is no warning
+    } notice;
+
+private:
     void refresh() override
     {
         title = {.text = shown(Node::united_nations_73), .tone = Tone::Caution};
-        if (!done.empty()) title = {.text = std::exchange(done, {})};
+        if (!notice.done.empty()) title = {.text = notice.done};
+        message.text = notice.message;
         yes.text = shown(Node::close);
         yes.onClick = [this] { goBack(); };
-        if (const std::string words = errorMessage(std::exchange(generalErrorShow, ErrorMessageCode::None));
-            !words.empty()) {
-            message.text = words;
-        }
-        if (!notice.empty()) message.text = std::exchange(notice, {});
     }
 
     void goBack() override
     {
-        if (redirectToScreen == ScreenName::None) {
+        if (notice.returnTo == ScreenName::None)
             machine().device->quit();
-            return;
-        }
-        switchScreen(redirectToScreen, Sounding::GoesOn);
+        else
+            switchScreen(notice.returnTo, Sounding::GoesOn);
     }
 
     /// The key leads to the map of a running game, but not online, where it may be another's turn.
     void escapePressed() override
     {
         const bool online = CV_Handler::Instance->typeOfGamePlaying == GameType::kOnline;
-        if (redirectToScreen != ScreenName::None && !online && gameIsRunning()) {
+        if (notice.returnTo != ScreenName::None && !online && gameIsRunning()) {
             takeUpGame();
-            redirectToScreen = ScreenName::showGameMainScreen;
+            notice.returnTo = ScreenName::showGameMainScreen;
         }
         Popup::escapePressed();
     }
 };
 
 const ScreenOf<popErrorShow> known{ScreenName::popErrorShow, [] {
-                                       generalErrorShow = {ErrorMessageCode::CanOnlyAfford, 1500};
-                                       redirectToScreen = ScreenName::showGameStartScreen;
+                                       known.screen().notice = {errorMessage({ErrorMessageCode::CanOnlyAfford, 1500}),
+                                                                ScreenName::showGameStartScreen};
                                    }};
 
-}  // namespace
-
-void showError(const Refusal& refusal, ScreenName returnTo)
+void show(popErrorShow::Notice notice)
 {
-    generalErrorShow = refusal;
-    redirectToScreen = returnTo;
+    known.screen().notice = std::move(notice);
     switchScreen(ScreenName::popErrorShow, Sounding::GoesOn);
 }
 
-void showNotice(const std::string& message, ScreenName returnTo)
-{
-    notice = message;
-    showError(ErrorMessageCode::None, returnTo);
-}
+}  // namespace
+
+void showError(const Refusal& refusal, ScreenName returnTo) { show({errorMessage(refusal), returnTo}); }
+
+void showNotice(const std::string& message, ScreenName returnTo) { show({message, returnTo}); }
 
 void showDone(const std::string& what, const std::string& message, ScreenName returnTo)
 {
-    done = what;
-    showNotice(message, returnTo);
+    show({message, returnTo, what});
 }
 
-void showLastNotice(const std::string& message) { showNotice(message, ScreenName::None); }
+void showLastNotice(const std::string& message) { show({message, ScreenName::None}); }

@@ -8,8 +8,6 @@
 
 namespace {
 
-bool fromStartScreen = false;  // else from the menu of the running game
-
 /// Takes the saved game in place of the present one. False, and nothing changes, when none is saved.
 bool loadSavedGame()
 {
@@ -23,6 +21,10 @@ bool loadSavedGame()
 
 /// Goes back to the saved game.
 class popLoadGame : public Popup {
+public:
+    bool fromStartScreen = false;  ///< else from the menu of the running game
+
+private:
     void opened() override
     {
         if (!fromStartScreen && CV_Handler::Instance->db->checkHotSeatPlayersTable() > 0) {
@@ -61,7 +63,7 @@ const ScreenOf<popLoadGame> known{ScreenName::popLoadGame, [] { CV_Handler::Inst
 void enterSavedGame()
 {
     if (gameIsRunning()) {
-        fromStartScreen = true;
+        known.screen().fromStartScreen = true;
         switchScreen(ScreenName::popLoadGame);
     } else if (loadSavedGame()) {
         continueGame();

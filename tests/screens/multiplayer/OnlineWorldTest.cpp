@@ -1,6 +1,5 @@
 #include "online/OnlineTest.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/SaveText.h"
@@ -371,7 +370,7 @@ TEST_F(OnlineWorld, WritingAMessageOpensNoWayIntoAnotherPlayersTurn)
     continueAs("Ben");
     touch("Send message");
     switchScreen(menuSelectCountry);
-    EXPECT_FALSE(screenNamed<StageScreen>(menuSelectCountry).menu.visible);
+    EXPECT_FALSE(dynamic_cast<StageScreen&>(*screens.current()).menu.visible);
     for (int presses = 0; presses < 2; ++presses) press(Key::Escape);
     EXPECT_EQ(now(), kLobby);
 }

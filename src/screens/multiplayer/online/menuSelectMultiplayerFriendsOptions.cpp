@@ -13,10 +13,12 @@ namespace {
 using namespace FriendStatus;
 constexpr ScreenName kList = ScreenName::showGameMultiplayerOnlineFriendsLobby;
 
-TblMultiplayerFriends selectedFriend;
-
 /// Accepts, turns down or withdraws a friend request, or ends a friendship.
 class menuSelectMultiplayerFriendsOptions : public OnlineScreen<ChoiceMenu> {
+public:
+    TblMultiplayerFriends selectedFriend;
+
+private:
     void refresh() override
     {
         const int status = selectedFriend.friendStatus;
@@ -51,17 +53,16 @@ class menuSelectMultiplayerFriendsOptions : public OnlineScreen<ChoiceMenu> {
     void goBack() override { switchScreen(kList, Sounding::GoesOn); }
 };
 
-const ScreenOf<menuSelectMultiplayerFriendsOptions> known{ScreenName::menuSelectMultiplayerFriendsOptions, [] {
-                                                              selectedFriend = {.friendID = 102,
-                                                                                .friendStatus = kAsksThePlayer,
-                                                                                .friendNickname = "Bruno",
-                                                                                .friendFromCountry = 22};
-                                                          }};
+const ScreenOf<menuSelectMultiplayerFriendsOptions> known{
+    ScreenName::menuSelectMultiplayerFriendsOptions, [] {
+        known.screen().selectedFriend = {
+            .friendID = 102, .friendStatus = kAsksThePlayer, .friendNickname = "Bruno", .friendFromCountry = 22};
+    }};
 
 }  // namespace
 
 void showFriendOptions(const TblMultiplayerFriends& row)
 {
-    selectedFriend = row;
+    known.screen().selectedFriend = row;
     switchScreen(ScreenName::menuSelectMultiplayerFriendsOptions, Sounding::GoesOn);
 }

@@ -14,8 +14,6 @@ using enum AccountForm;
 
 CV_Handler& game = *CV_Handler::Instance;
 
-AccountForm connectType = Connect;  // as chosen in the menu
-
 struct FormWords {
     Node title, request, button;
     std::array<Node, 5> refusals;  // by the server's status, from `kFirstRefusal` on
@@ -60,6 +58,10 @@ std::string whyNot(AccountForm form, const RequestOutcome& failed)
 /// Connects or loads an account. For a forgotten password it has a code sent, takes the code, and then offers to load
 /// the account with the new password.
 class popConnectUser : public OnlineScreen<Popup> {
+public:
+    AccountForm connectType = Connect;  ///< as chosen in the menu
+
+private:
     enum { kEmail, kPassword, kCode };
 
     void opened() override
@@ -148,12 +150,12 @@ class popConnectUser : public OnlineScreen<Popup> {
     std::string codeSentTo_;  // until the code was tried
 };
 
-const ScreenOf<popConnectUser> known{ScreenName::popConnectUser, [] { connectType = Connect; }};
+const ScreenOf<popConnectUser> known{ScreenName::popConnectUser};
 
 }  // namespace
 
 void showAccountForm(AccountForm form)
 {
-    connectType = form;
+    known.screen().connectType = form;
     switchScreen(ScreenName::popConnectUser, Sounding::GoesOn);
 }

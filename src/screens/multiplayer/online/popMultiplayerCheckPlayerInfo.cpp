@@ -14,11 +14,13 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-OnlinePlayer viewed;
-ScreenName playerInfoScreenReturn = ScreenName::showGameMultiplayerOnlinePlayersLobby;
-
 /// What everybody may know of a player, who can be asked here to be a friend.
 class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
+public:
+    OnlinePlayer viewed;
+    ScreenName returnTo = ScreenName::showGameMultiplayerOnlinePlayersLobby;
+
+private:
     void opened() override { SoundManager::loop(Tune::Profile); }
 
     void refresh() override
@@ -41,28 +43,26 @@ class popMultiplayerCheckPlayerInfo : public OnlineScreen<Popup> {
     {
         ask(Online::inviteFriend(viewed.playerID), [this](Done) {
             viewed.playerAreFriends = FriendStatus::kRequested;
-            flagsOf(playerInfoScreenReturn).updateData = true;
+            flagsOf(returnTo).updateData = true;
             reload();
         });
     }
 
     ScreenName screenAfter(const RequestOutcome& failed) const override { return unlessCutOff(failed, name()); }
-    void goBack() override { switchScreen(playerInfoScreenReturn, Sounding::GoesOn); }
+    void goBack() override { switchScreen(returnTo, Sounding::GoesOn); }
 };
 
 const ScreenOf<popMultiplayerCheckPlayerInfo> known{ScreenName::popMultiplayerCheckPlayerInfo, [] {
-                                                        viewed = game.profile;
-                                                        viewed.playerID = game.uID - 1;
-                                                        playerInfoScreenReturn =
-                                                            ScreenName::showGameMultiplayerOnlinePlayersLobby;
+                                                        known.screen().viewed = game.profile;
+                                                        known.screen().viewed.playerID = game.uID - 1;
                                                     }};
 
 }  // namespace
 
 void showPlayerInfo(const OnlinePlayer& player, ScreenName returnTo)
 {
-    viewed = player;
-    playerInfoScreenReturn = returnTo;
+    known.screen().viewed = player;
+    known.screen().returnTo = returnTo;
     switchScreen(ScreenName::popMultiplayerCheckPlayerInfo, Sounding::GoesOn);
 }
 

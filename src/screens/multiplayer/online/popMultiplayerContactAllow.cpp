@@ -7,12 +7,13 @@
 
 namespace {
 
-constexpr int kSendsOfVisit = 4;
-
-int timesAllowedToSendServer = kSendsOfVisit;
-
 /// Takes the address to which the server may write.
 class popMultiplayerContactAllow : public OnlineScreen<Popup> {
+public:
+    static constexpr int kSendsOfVisit = 4;
+    int sendsLeft = kSendsOfVisit;
+
+private:
     void opened() override { fields.assign(1, {.kind = InputKind::Email}); }
 
     void refresh() override
@@ -33,9 +34,9 @@ class popMultiplayerContactAllow : public OnlineScreen<Popup> {
     {
         if (waiting()) return;
         InputField& address = fields.front();
-        address.refused = timesAllowedToSendServer > 0 ? "" : shown(Node::accountdata20);
-        if (timesAllowedToSendServer == 0) return;
-        --timesAllowedToSendServer;
+        address.refused = sendsLeft > 0 ? "" : shown(Node::accountdata20);
+        if (sendsLeft == 0) return;
+        --sendsLeft;
         askForYesOrNo(Online::giveContactAddress(address.text), [this](const Answer<>& answer) {
             if (answer)
                 goBack();
@@ -52,7 +53,7 @@ const ScreenOf<popMultiplayerContactAllow> known{ScreenName::popMultiplayerConta
 
 }  // namespace
 
-void allowAddressesAgain() { timesAllowedToSendServer = kSendsOfVisit; }
+void allowAddressesAgain() { known.screen().sendsLeft = popMultiplayerContactAllow::kSendsOfVisit; }
 
 std::string whyAddressRefused(int status)
 {

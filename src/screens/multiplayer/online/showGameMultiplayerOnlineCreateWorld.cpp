@@ -5,7 +5,6 @@
 #include "online/Multiplayer.h"
 #include "online/Worlds.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/diplomacy/popOptionInformation.h"
 #include "screens/multiplayer/OnlineScreen.h"
@@ -119,7 +118,11 @@ private:
     void goBack() override { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 };
 
-showGameMultiplayerOnlineCreateWorld& form() { return screenNamed<showGameMultiplayerOnlineCreateWorld>(kForm); }
+const ScreenOf<showGameMultiplayerOnlineCreateWorld> known{kForm, [] {
+                                                               game.playersPlaying = 4;
+                                                               game.AIPlayersSelect = kCountries - 4;
+                                                               known.screen().selectedWinConditions = 8;
+                                                           }};
 
 /// A rule of a world: for the one that is being made, or to search by.
 class WorldRuleMenu : public ChoiceMenu {
@@ -143,7 +146,7 @@ class menuSelectMultiplayerTurnTime : public WorldRuleMenu {
     void refresh() override
     {
         offer(Node::MULTIPL11, kLongestTurnOffered, Multiplayer::selectedTurnTime, SearchBy::TurnTime,
-              form().selectedTurnTime);
+              known.screen().selectedTurnTime);
     }
 };
 
@@ -151,7 +154,7 @@ class menuSelectMultiplayerWinConditions : public WorldRuleMenu {
     void refresh() override
     {
         offer(Node::GAMEUPDATE1284, OnlineWinCondition::kLastPlayer, Multiplayer::selectedWinConditions,
-              SearchBy::WinCondition, form().selectedWinConditions);
+              SearchBy::WinCondition, known.screen().selectedWinConditions);
     }
 };
 
@@ -166,7 +169,7 @@ class popMultiplayerSetWorldPassword : public Popup {
         no = closeButton();
         yes.text = shown(Node::GAMEUPDATE1275);
         yes.onClick = [this] {
-            if (fields.front().text != " ") form().enterWorldPassword = fields.front().text;
+            if (fields.front().text != " ") known.screen().enterWorldPassword = fields.front().text;
             goBack();
         };
     }
@@ -175,11 +178,6 @@ class popMultiplayerSetWorldPassword : public Popup {
     void goBack() override { switchScreen(kForm); }
 };
 
-const ScreenOf<showGameMultiplayerOnlineCreateWorld> known{kForm, [] {
-                                                               game.playersPlaying = 4;
-                                                               game.AIPlayersSelect = kCountries - 4;
-                                                               form().selectedWinConditions = 8;
-                                                           }};
 const ScreenOf<menuSelectMultiplayerTurnTime> knownTurnTime{ScreenName::menuSelectMultiplayerTurnTime};
 const ScreenOf<menuSelectMultiplayerWinConditions> knownWinConditions{ScreenName::menuSelectMultiplayerWinConditions};
 const ScreenOf<popMultiplayerSetWorldPassword> knownPassword{ScreenName::popMultiplayerSetWorldPassword};
@@ -191,7 +189,7 @@ void setUpNewWorld()
     Online::resetWorldParameters();
     game.AIPlayersSelect = game.gameScenario = game.selectedCountryDone = game.selectedDifficultyDone = 0;
     std::ranges::fill(game.custom, 0);
-    form().selectedTurnTime = form().selectedWinConditions = 0;
-    MCrypt::wipe(form().enterWorldPassword);
+    known.screen().selectedTurnTime = known.screen().selectedWinConditions = 0;
+    MCrypt::wipe(known.screen().enterWorldPassword);
     switchScreen(kForm);
 }

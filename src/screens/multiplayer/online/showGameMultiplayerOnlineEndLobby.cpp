@@ -4,7 +4,6 @@
 #include "online/Multiplayer.h"
 #include "screens/Counts.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/online/WorldRows.h"
 #include "state/CV_Handler.h"
@@ -73,13 +72,11 @@ private:
 
 const ScreenOf<showGameMultiplayerOnlineEndLobby> known{kEndLobby};
 
-auto& endLobby() { return screenNamed<showGameMultiplayerOnlineEndLobby>(kEndLobby); }
-
 }  // namespace
 
 void showStandings()
 {
-    endLobby().loadEndData = false;
+    known.screen().loadEndData = false;
     switchScreen(kEndLobby);
 }
 
@@ -88,7 +85,7 @@ void showStandings(const WorldRecord& world)
     Online::takeWorld(world);
     game.gameTurnNumber = world.worldLastTurnNum;
     for (Seat& seat : game.seat) seat.playerStatus = Multiplayer::resultIn(world, seat.playerID);
-    endLobby().loadEndData = true;
-    endLobby().winnerConquests = world.winnerConquests;
+    known.screen().loadEndData = true;
+    known.screen().winnerConquests = world.winnerConquests;
     switchScreen(kEndLobby);
 }

@@ -6,7 +6,6 @@
 #include "online/Worlds.h"
 #include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/OnlineScreen.h"
 #include "screens/multiplayer/online/WorldRows.h"
@@ -308,10 +307,7 @@ void continueWorld(int worldID)
 {
     Online::resetWorldParameters();
     game.world.worldID = worldID;
-    screenNamed<Lobby>(kLobby).enter(Lobby::Due::Download);
+    known.screen().enter(Lobby::Due::Download);
 }
 
-void deliverTurn(std::vector<int> seatsLost)
-{
-    screenNamed<Lobby>(kLobby).enter(Lobby::Due::Upload, std::move(seatsLost));
-}
+void deliverTurn(std::vector<int> seatsLost) { known.screen().enter(Lobby::Due::Upload, std::move(seatsLost)); }

@@ -10,43 +10,47 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-int selectedReceiverID = 0;
-int mCountrySelectReceiver = 0;
-ScreenName messageScreenReturn = ScreenName::showGameMultiplayerOnlineGameLobby;
-
 /// A ready-made message to another player of the world.
 class showGameMultiplayerOnlineMessageSend : public OnlineScreen<MessageComposer> {
-    void refresh() override { showDraft(mCountrySelectReceiver, game.selectedMessage, game.selectedCountry); }
+public:
+    void address(int playerID, int country, ScreenName returnTo)
+    {
+        receiverID_ = playerID;
+        receiverCountry_ = country;
+        returnTo_ = returnTo;
+        game.selectedMessage = game.selectedCountry = 0;
+    }
+
+private:
+    void refresh() override { showDraft(receiverCountry_, game.selectedMessage, game.selectedCountry); }
 
     void sendNewMessage() override
     {
-        ask(Online::sendMessage(game.world.worldID, selectedReceiverID, game.selectedMessage, game.selectedCountry),
-            [](Done) {
-                flagsOf(messageScreenReturn).updateData = true;
-                showMessageSent(messageScreenReturn);
+        ask(Online::sendMessage(game.world.worldID, receiverID_, game.selectedMessage, game.selectedCountry),
+            [this](Done) {
+                flagsOf(returnTo_).updateData = true;
+                showMessageSent(returnTo_);
             });
     }
 
     ScreenName screenAfter(const RequestOutcome& failed) const override { return unlessCutOff(failed, name()); }
-    void goBack() override { switchScreen(messageScreenReturn); }
+    void goBack() override { switchScreen(returnTo_); }
+
+    int receiverID_ = 0;
+    int receiverCountry_ = 0;
+    ScreenName returnTo_ = ScreenName::showGameMultiplayerOnlineGameLobby;
 };
 
-void address(int playerID, int country, ScreenName returnTo)
-{
-    selectedReceiverID = playerID;
-    mCountrySelectReceiver = country;
-    messageScreenReturn = returnTo;
-    game.selectedMessage = game.selectedCountry = 0;
-}
-
-const ScreenOf<showGameMultiplayerOnlineMessageSend> known{
-    ScreenName::showGameMultiplayerOnlineMessageSend,
-    [] { address(game.seat[2].playerID, game.seat[2].countrySelect, ScreenName::showGameMultiplayerOnlineGameLobby); }};
+const ScreenOf<showGameMultiplayerOnlineMessageSend> known{ScreenName::showGameMultiplayerOnlineMessageSend, [] {
+                                                               known.screen().address(
+                                                                   game.seat[2].playerID, game.seat[2].countrySelect,
+                                                                   ScreenName::showGameMultiplayerOnlineGameLobby);
+                                                           }};
 
 }  // namespace
 
 void writeMessageTo(int playerID, int country, ScreenName returnTo)
 {
-    address(playerID, country, returnTo);
+    known.screen().address(playerID, country, returnTo);
     switchScreen(ScreenName::showGameMultiplayerOnlineMessageSend, Sounding::GoesOn);
 }

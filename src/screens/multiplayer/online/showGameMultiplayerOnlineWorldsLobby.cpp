@@ -3,7 +3,6 @@
 #include "online/MCrypt.h"
 #include "online/Worlds.h"
 #include "screens/ScreenKinds.h"
-#include "screens/ScreenNamed.h"
 #include "screens/SoundManager.h"
 #include "screens/multiplayer/OnlineScreen.h"
 #include "screens/multiplayer/online/WorldRows.h"
@@ -44,6 +43,8 @@ private:
     ScreenName screenAfter(const RequestOutcome& failed) const override { return screenAfterJoining(failed); }
     void goBack() override { switchScreen(kLobby); }
 };
+
+const ScreenOf<popMultiplayerJoinWorldWithPassword> knownPassword{ScreenName::popMultiplayerJoinWorldWithPassword};
 
 /// Worlds to join or to go on with. It asks for them anew each time it is shown.
 class showGameMultiplayerOnlineWorldsLobby : public OnlineScreen<ListScreen> {
@@ -123,9 +124,8 @@ private:
     void join(const WorldOptions& world)
     {
         if (world.worldPassword < 1) return ask(Online::joinWorld(world.worldID), showSeats);
-        constexpr auto kPassword = ScreenName::popMultiplayerJoinWorldWithPassword;
-        screenNamed<popMultiplayerJoinWorldWithPassword>(kPassword).worldID = world.worldID;
-        switchScreen(kPassword, Sounding::GoesOn);
+        knownPassword.screen().worldID = world.worldID;
+        switchScreen(ScreenName::popMultiplayerJoinWorldWithPassword, Sounding::GoesOn);
     }
 
     ScreenName screenAfter(const RequestOutcome& failed) const override
@@ -139,12 +139,11 @@ private:
 };
 
 const ScreenOf<showGameMultiplayerOnlineWorldsLobby> known{kLobby};
-const ScreenOf<popMultiplayerJoinWorldWithPassword> knownPassword{ScreenName::popMultiplayerJoinWorldWithPassword};
 
 void showWorlds(const showGameMultiplayerOnlineWorldsLobby::Wanted& wanted)
 {
     Online::resetWorldParameters();
-    screenNamed<showGameMultiplayerOnlineWorldsLobby>(kLobby).wanted = wanted;
+    known.screen().wanted = wanted;
     switchScreen(kLobby);
 }
 
