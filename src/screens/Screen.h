@@ -40,7 +40,7 @@
 //     };
 //
 // A screen of its own shape derives from `Screen` or `StageScreen`, names its widgets in `widgets` and brings a view of
-// its own, `src/app/qml/<view>.qml`, which finds them as `screen.<name>`.
+// its own, `src/app/qml/views/<view>.qml`, which finds them as `screen.<name>`.
 //
 // Long work and clocks are a `Routine` that the screen starts with `start(...)`: while nothing changes, `frame` comes
 // only once a second. The tour and the tests open every screen on a small game; one that needs more to make sense
