@@ -103,7 +103,7 @@ TEST_F(Campaign, ConquersANeighbourByLandAndAnIslandFromTheSea)
 
     declareWarOn("Jamaica");
     order("Attack operations", "Sea invasion", "Jamaica");
-    EXPECT_THAT(said(), HasSubstr("The sea invasion has begun"));
+    EXPECT_THAT(said(), HasSubstr("Forces set sail at the end of the month"));
     touch("Close");
     ASSERT_TRUE(conquers(kJamaica));
 

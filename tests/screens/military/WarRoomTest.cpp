@@ -60,7 +60,7 @@ TEST_F(WarRoomTest, OffersWhatTheTechnologyAllows)
     choose(0, "Sea invasion");
     choose(1, "Iran");
     send();
-    EXPECT_THAT(said(), HasSubstr("The sea invasion has begun"));
+    EXPECT_THAT(said(), HasSubstr("You are now at war with this country. Forces set sail at the end of the month"));
     touch("Close");
     EXPECT_TRUE(isThere("Choose operation")) << "one at a time";
     EXPECT_THAT(offered(), testing::AllOf(testing::Contains(131), Not(testing::Contains(129))));
