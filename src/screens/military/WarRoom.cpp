@@ -75,6 +75,15 @@ std::vector<War::Operation> WarRoom::offeredOperations()
     return offered;
 }
 
+Node WarRoom::toChoose()
+{
+    switch (game.warRoom.windowType) {
+    case WarRoomChoice::kMissileWindow: return Node::choose_payload;
+    case WarRoomChoice::kForcesWindow: return Node::choose_movement;
+    default: return Node::choose_operation;
+    }
+}
+
 void WarRoom::sendWarOperation(const War::Order& chosen)
 {
     game.getPlayingCountryData();

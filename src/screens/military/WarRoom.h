@@ -14,6 +14,9 @@ void open(int windowType);
 /// What the player can choose in the window that is open.
 std::vector<War::Operation> offeredOperations();
 
+/// The words that ask for one of them.
+Node toChoose();
+
 /// Has the player's country carry out an order and shows what came of it, or why it cannot.
 void sendWarOperation(const War::Order& chosen);
 

@@ -43,7 +43,7 @@ class menuSelectWarAction : public ChoiceMenu {
     void refresh() override
     {
         showPlayer();
-        title.text = shown(Node::select);
+        title.text = shown(WarRoom::toChoose());
         choices.rows.clear();
         for (const War::Operation& operation : WarRoom::offeredOperations()) choices.rows.push_back(rowOf(operation));
         choices.onPick = [this](const Row& row) { openOptionInformation(name(), row.id, selectedWarAction); };

@@ -21,18 +21,15 @@ struct Window {
     Node name;  // in the column
     const char* icon;
     Node title;
-    Node toChoose;
     const char* picture;  // while nothing is chosen
     Node send;
 };
 
 constexpr auto kWindows = std::to_array<Window>({
-    {WarRoomChoice::kAttackWindow, Node::attack_window, "swords", Node::war_room, Node::choose_operation, "icon_war",
-     Node::send_mission},
-    {WarRoomChoice::kMissileWindow, Node::game_instructions289, "rocket", Node::game_instructions289,
-     Node::choose_payload, "war5", Node::launch_missiles},
-    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX323, Node::choose_movement, "war102",
-     Node::send_mission},
+    {WarRoomChoice::kAttackWindow, Node::attack_window, "swords", Node::war_room, "icon_war", Node::send_mission},
+    {WarRoomChoice::kMissileWindow, Node::game_instructions289, "rocket", Node::game_instructions289, "war5",
+     Node::launch_missiles},
+    {WarRoomChoice::kForcesWindow, Node::GAMEDETX323, "arrows-move", Node::GAMEDETX323, "war102", Node::send_mission},
 });
 
 Action<> opens(ScreenName screen)
@@ -53,7 +50,7 @@ void forgetWhatNoLongerFits()
 
 Row operationCard(const Window& window)
 {
-    Row card{.text = shown(window.toChoose),
+    Row card{.text = shown(WarRoom::toChoose()),
              .picture = window.picture,
              .tone = Tone::Soft,
              .onPick = opens(ScreenName::menuSelectWarAction)};

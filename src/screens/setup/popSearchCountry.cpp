@@ -14,9 +14,8 @@ class popSearchCountry : public Popup {
 
     void refresh() override
     {
-        title.text = shown(Node::leader_countryname);
-        fields.front().hint = title.text;
-        fields.front().spoken = title.text;
+        title.text = shown(labelled(Node::MULTIPL158, Node::MULTIPL84));
+        fields.front().hint = fields.front().spoken = shown(Node::leader_countryname);
         fields.front().onChange = [this](const std::string&) { fields.front().refused.clear(); };
         no = closeButton();
         yes.text = shown(Node::MULTIPL158);
