@@ -61,7 +61,7 @@ struct WarStory {
     int MissionType = 0;
     std::string CountryNameX, CountryNameY, TargetCapital;
     int WarWin = 0;
-    int BlockadeX = 0, BlockadeY = 0;  // the ports of that side are closed now
+    int BlockadeX = 0, BlockadeY = 0;  // that side is under blockade now
     int targetCountryFrame = 0;        // who is blamed for what commandos did
     int LevelWinning = 0;              // how clearly a full-scale attack was decided, 1 to 10
     std::string hit;                   // what an air raid or a cyber attack was about; empty when it did no damage

@@ -158,9 +158,9 @@ TEST(NewsText, TellsHowWarsGo)
              Case{story(113, 0), "Cyber attack on Iran", "Cyber attack on Iran\nThe attack failed."},
              Case{with(122, 1, [](auto& s) { s.BlockadeY = 1; }),
                   "France: Sea battle with Iran\nNow under blockade: Iran\n"
-                  "It can buy no weapons while its ports are closed.",
+                  "It can buy no weapons while the blockade lasts.",
                   "Sea battle with Iran\nNow under blockade: Iran\n"
-                  "It can buy no weapons while its ports are closed."},
+                  "It can buy no weapons while the blockade lasts."},
              Case{with(123, 1, [](auto& s) { s.targetCountryFrame = kItaly; }),
                   "Commando raid on Iran\nThe evidence points to Italy",
                   "Commando raid on Iran (Tehran)\nThe evidence points to Italy"},
