@@ -18,6 +18,8 @@ protected:
         open(ScreenName::menuSelectMain);
     }
 
+    const Row& technology(Technology::Id id) { return list().rows.at(id); }
+
     RowList& list() { return screen<ListScreen>().rows; }
 
     /// Touches the button of a row.
@@ -33,20 +35,38 @@ TEST_F(Buying, TechnologyShowsTheNewPriceAtOnceAndKeepsItsPlace)
 {
     touch("Technology");
     ASSERT_EQ(list().rows.size(), 36U);
+    EXPECT_EQ(technology(Technology::kTanks).figures[1].value, "$10,400");
     touch("Levels to buy");
     touch("Buy +5 levels");
+    EXPECT_EQ(technology(Technology::kTanks).figures[1].value, "$52,000");
     const int toTop = list().toTop;
     buy("Tanks");
-    const Row& tanks = list().rows[Technology::kTanks];
-    EXPECT_EQ(tanks.figures[0].value, "7/(90)");
-    EXPECT_EQ(tanks.figures[1].value, "$36,400");
+    EXPECT_EQ(technology(Technology::kTanks).figures[0].value, "7/(90)");
+    EXPECT_EQ(technology(Technology::kTanks).figures[1].value, "$182,000");
+    EXPECT_FALSE(technology(Technology::kTanks).actionPossible) << "not even where a single level could be paid";
     EXPECT_TRUE(says("Money: $48,000 million"));
     EXPECT_EQ(list().toTop, toTop);
+}
 
-    buy("Tanks");
-    EXPECT_TRUE(says("You do not have enough money"));
-    touch("Close");
-    EXPECT_TRUE(says("Money: $48,000 million"));
+TEST_F(Buying, TheButtonSaysHowManyLevelsThereAreToBuy)
+{
+    game.X.Money = CountryBlock::kMostMoney;
+    game.X.TechNuclearWarHead = 48;
+    game.X.TechEnergy = game.X.TechJets = 0;
+    game.updatePlayerCountryDataX();
+    touch("Technology");
+    EXPECT_EQ(technology(Technology::kNuclearWarHead).action, "Buy");
+    touch("Levels to buy");
+    touch("Buy +10 levels");
+    const struct {
+        Technology::Id id;
+        const char* action;
+    } cases[] = {{Technology::kTanks, "Buy +10"},
+                 {Technology::kNuclearWarHead, "Buy +2"},
+                 {Technology::kEnergy, "Buy +1"},
+                 {Technology::kJets, "Buy +1"},
+                 {Technology::kGasMasks, "Buy"}};
+    for (const auto& c : cases) EXPECT_EQ(technology(c.id).action, c.action) << c.id;
 }
 
 TEST_F(Buying, WeaponsGoFromTheHubToTheForces)

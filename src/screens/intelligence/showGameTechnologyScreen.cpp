@@ -30,7 +30,7 @@ std::string levelText(Id technology)
     return Functions::getFormatedAmount(level) + "/(" + Functions::getFormatedAmount(facts.cap) + ')';
 }
 
-/// The 36 technologies with their level, the price of the next one and what they do.
+/// The 36 technologies with their level, what they do, and the price of as many levels as the player buys at a time.
 class showGameTechnologyScreen : public TableScreen {
     void opened() override { SoundManager::loop(Tune::Laboratory); }
 
@@ -54,30 +54,33 @@ class showGameTechnologyScreen : public TableScreen {
         rows.onAction = [this](const Row& row) { buyTechnology(static_cast<Id>(row.id)); };
     }
 
-    /// The price and the button are those of a single level, whatever the quantity.
     static Row rowOf(Id technology)
     {
         const Facts& facts = kAll[technology];
-        const bool possible = !Research::whyNotBuyTechnology(game.X.PlayerID, technology, 1);
+        const int quantity = game.technology.quantityTechnologyBuy;
+        const bool possible = !Research::whyNotBuyTechnology(game.X.PlayerID, technology, quantity);
+        const Research::Purchase purchase = Research::quote(game.X, technology, quantity);
         const bool complete = facts.isComplete(game.X);
         const int level = game.X.*facts.level;
         const double share = static_cast<double>(level) / (facts.protects() ? kMonthsOfProtection : facts.cap);
-        const std::string price = complete ? kNothingHere : priceTag(Research::quote(game.X, technology, 1).price);
 
         Row row{.id = technology,
                 .text = shown(facts.name),
                 .detail = shown(technologyEffect(technology)),
                 .picture = facts.picture,
                 .figures = {{.value = levelText(technology), .share = std::clamp(share, 0.0, 1.0)},
-                            priceFigure(price, possible)},
+                            priceFigure(complete ? kNothingHere : priceTag(purchase.price), possible)},
                 .tone = facts.protects() && level >= 1 ? Tone::Good : Tone::Plain};
         if (technology == kAgriculture) row.figures.front().label = shown(Node::GAMEDETX702);
         if (isWarhead(technology) && warheadsAreBanned()) row.tone = Tone::Caution;
         offerToBuy(row, possible);
+        if (possible && quantity > 1 && !facts.protects()) {
+            row.action = shown(Node::buy, "+" + std::to_string(purchase.levels));
+        }
         const bool hasLevel = technology != kAgriculture && row.figures.front().value != kNothingHere;
         row.spoken =
             shown(listed({row.text, row.detail, hasLevel ? labelled(Node::level, row.figures.front().value) : "",
-                          complete ? text(Node::completed) : labelled(Node::price, price)}));
+                          complete ? text(Node::completed) : labelled(Node::price, priceTag(purchase.price))}));
         return row;
     }
 
