@@ -47,6 +47,9 @@ public:
     /// Forgets all that is not stored, as a new start of the program does.
     void reset();
 
+    /// When the turn passes on or another game is taken up. Who plays alone goes on buying as many levels at a time.
+    void forgetChoices();
+
     // A country's row and its block.
     void getPlayingCountryDataX(int PID);  // sets attackerPower as well
     void getPlayingCountryDataY(int PID);  // sets defenderPower as well

@@ -1,6 +1,7 @@
 #include "rules/Technology.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
+#include "screens/shell/PassTurn.h"
 
 #include <algorithm>
 
@@ -67,6 +68,17 @@ TEST_F(Buying, TheButtonSaysHowManyLevelsThereAreToBuy)
                  {Technology::kJets, "Buy +1"},
                  {Technology::kGasMasks, "Buy"}};
     for (const auto& c : cases) EXPECT_EQ(technology(c.id).action, c.action) << c.id;
+}
+
+TEST_F(Buying, WhoPlaysAloneChoosesTheLevelsToBuyOnlyOnce)
+{
+    touch("Technology");
+    touch("Levels to buy");
+    touch("Buy +5 levels");
+    passTurn();
+    frames(3);
+    open(ScreenName::showGameTechnologyScreen);
+    EXPECT_TRUE(says("Levels to buy: 5")) << said();
 }
 
 TEST_F(Buying, WeaponsGoFromTheHubToTheForces)

@@ -104,8 +104,8 @@ void takeUpGame()
 
 void continueGame()
 {
-    game.forgetChoices();
     takeUpGame();
+    game.forgetChoices();
     switchScreen(ScreenName::popEnterGameMessage);
 }
 

@@ -46,7 +46,4 @@ struct PlayerChoices {
     TechnologyChoice technology;
 
     WeaponsChoice weapons;
-
-    /// When the turn passes on or another game is taken up.
-    void forgetChoices() { *this = {}; }
 };

@@ -226,10 +226,11 @@ TEST_F(HotSeatGame, NeedsPeopleAndADifficulty)
     EXPECT_NE(said().find("Choose a difficulty"), std::string::npos);
 }
 
-TEST_F(HotSeatGame, TheNextPlayerFindsTheResolutionButNotTheSpiesOrders)
+TEST_F(HotSeatGame, TheNextPlayerFindsTheResolutionButNoOrders)
 {
     begin();
     game.spyCenter = {.selectedMission = 1, .targetCountry = kItaly};
+    game.technology.quantityTechnologyBuy = 10;
     game.unitedNations = {.selectedUNType = 3, .targetCountry = kItaly};
     open(ScreenName::showGameUnitedNations);
     touch("Submit resolution");
@@ -238,6 +239,8 @@ TEST_F(HotSeatGame, TheNextPlayerFindsTheResolutionButNotTheSpiesOrders)
     open(ScreenName::showGameSpyCenter);
     ASSERT_EQ(game.X.PlayerID, kItaly);
     EXPECT_TRUE(isThere("Choose mission") && isThere("Choose target"));
+    open(ScreenName::showGameTechnologyScreen);
+    EXPECT_TRUE(says("Levels to buy: 1\n")) << said();
     open(ScreenName::showGameUnitedNations);
     touch("France proposes:");
     touch("Vote yes");
