@@ -13,22 +13,25 @@ ListScreen {
     readonly property bool explains: fullest.detail.length > 60  // whole sentences below the names
     readonly property real narrowestName: Math.max(explains ? 300 : 100, Game.widestWord(fullest.text, Theme.labelSize, true))
 
-    /// The first that fits: whole figures beside whole names, ever smaller, then figures of several words in two lines.
+    /// The first that fits: whole figures beside whole names, with heads in one line or not, ever smaller, then figures of
+    /// several words in two lines.
     readonly property var fit: {
         const room = rowWidth - picturesWidth - endWidth - 16 * columnLabels.length - narrowestName
-        for (const [size, whole, forNames] of [[22, true, 100], [20, true, 60], [18, true, 30], [20, false, 40], [18, false, 0]]) {
-            const widths = widthsAt(size, whole)
+        for (const [size, whole, forNames, wholeHeads] of [[22, true, 100, !explains], [22, true, 100], [20, true, 60], [18, true, 30],
+                                                           [20, false, 40], [18, false, 0]]) {
+            const widths = widthsAt(size, whole, wholeHeads)
             const spare = room - forNames - sumOf(widths)
             if (spare >= 0) return {size: size, widths: widths.map(width => width + Math.min(40, spare / (2 * widths.length)))}
         }
         return {size: Theme.bodySize, widths: []}
     }
 
-    function widthsAt(size, whole) {
+    function widthsAt(size, whole, wholeHeads) {
         return columnLabels.map((label, i) => {
             const value = fullest.figures[i]?.value ?? ""
             const needed = whole ? Game.widthOf(value, size, true) : Game.widestWord(value, size, true)
-            return Math.max(48, Game.widestWord(label, Theme.labelSize, false), needed + 4)
+            const head = wholeHeads ? Game.widthOf(label, Theme.labelSize, false) : Game.widestWord(label, Theme.labelSize, false)
+            return Math.max(48, head, needed + 4)
         })
     }
 
