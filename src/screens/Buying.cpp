@@ -12,6 +12,8 @@ void offerToBuy(Row& row, bool possible)
     row.buys = true;
 }
 
+Figure priceHead() { return {.label = shown(Node::price, "(", Node::million, ")")}; }
+
 Figure priceFigure(std::string price, bool possible)
 {
     return {.value = std::move(price), .tone = possible ? Tone::Plain : Tone::Faint};

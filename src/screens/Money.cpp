@@ -5,7 +5,7 @@
 
 #include <cstdlib>
 
-std::string money(int amount) { return words({priceTag(amount), Node::million}); }
+std::string money(std::int64_t amount) { return words({priceTag(amount), Node::million}); }
 
 std::string priceTag(std::int64_t amount)
 {

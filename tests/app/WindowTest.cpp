@@ -73,7 +73,7 @@ TEST_F(Window, WhatCannotBeBoughtIsSaidInWords)
     game.X.Money = 0;
     game.updatePlayerCountryDataX();
     click("Black market");
-    EXPECT_THAT(said(), EndsWith("Price: $0.1, not possible"));
+    EXPECT_THAT(said(), EndsWith("Price (million): $0.1, not possible"));
     press(Qt::Key_Tab, 2);
     EXPECT_THAT(said(), AllOf(EndsWith("not possible"), Not(HasSubstr("---"))));
     press(Qt::Key_Tab);

@@ -46,7 +46,7 @@ class showGameTechnologyScreen : public TableScreen {
                       switchScreen(ScreenName::menuTechnologyQuantityBuy);
                   }};
         head.rows = {{.text = shown(Node::information),
-                      .figures = {{.label = shown(Node::level), .share = 0}, {.label = shown(Node::price)}},
+                      .figures = {{.label = shown(Node::level), .share = 0}, priceHead()},
                       .action = shown(Node::buy)}};
         rows.rows.clear();
         for (int technology = 0; technology < kCount; ++technology)
@@ -80,7 +80,7 @@ class showGameTechnologyScreen : public TableScreen {
         const bool hasLevel = technology != kAgriculture && row.figures.front().value != kNothingHere;
         row.spoken =
             shown(listed({row.text, row.detail, hasLevel ? labelled(Node::level, row.figures.front().value) : "",
-                          complete ? text(Node::completed) : labelled(Node::price, priceTag(purchase.price))}));
+                          complete ? text(Node::completed) : labelled(Node::price, money(purchase.price))}));
         return row;
     }
 

@@ -81,7 +81,7 @@ class showGameBuyWeaponsSupplier : public TableScreen {
         };
         head.visible = !rows.rows.empty();
         head.rows = {{.text = shown(Node::GAMEDETX48),
-                      .figures = {{.label = shown(Node::GAMEDETX106)}, {.label = shown(Node::price)}},
+                      .figures = {{.label = shown(Node::GAMEDETX106)}, priceHead()},
                       .action = shown(Node::buy)}};
     }
 
