@@ -1,5 +1,6 @@
 #include "screens/military/BorderTable.h"
 
+#include "actions/Deployment.h"
 #include "actions/SetRelation.h"
 #include "rules/Units.h"
 #include "state/CV_Handler.h"
@@ -46,8 +47,9 @@ void BorderTable::listBordersOf(int country)
     rows.rows.clear();
     for (int other = 1; other <= kCountries; ++other) {
         const int relation = relationOf(country, other);
-        const bool faces = game.bordersX.BorderCountryID[other] == 1 || game.InvadeCountryIDX[other] == 1;
-        if (faces && relation >= RelationsValue::kWar && relation <= RelationsValue::kAlliance) {
+        const bool faces = relation <= RelationsValue::kAlliance &&
+                           (game.bordersX.BorderCountryID[other] == 1 || game.InvadeCountryIDX[other] == 1);
+        if (relation >= RelationsValue::kWar && (faces || hasForcesAt(game.bordersX, other))) {
             rows.rows.push_back(borderRow(game.bordersX, other, relation == RelationsValue::kWar));
         }
     }

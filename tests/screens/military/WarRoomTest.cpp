@@ -1,5 +1,7 @@
 #include "ChangeCountry.h"
+#include "actions/Deployment.h"
 #include "actions/FileResolution.h"
+#include "actions/Independence.h"
 #include "actions/Losing.h"
 #include "actions/SetRelation.h"
 #include "actions/SpyMission.h"
@@ -8,6 +10,8 @@
 #include "screens/military/showGameWarRoomBordersUAV.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "state/WarOperationCode.h"
+#include "world/Borders.h"
 #include "world/CountryQueries.h"
 
 #include <gmock/gmock.h>
@@ -154,6 +158,25 @@ TEST_F(WarRoomTest, ForcesMoveToABorderAndAreListedThere)
     touch("Close");
     send();
     EXPECT_THAT(said(), HasSubstr("no forces on that border"));
+}
+
+TEST_F(WarRoomTest, ForcesAreListedWhereverTheyStand)
+{
+    constexpr int kPortugal = 130;
+    moveForces(kFrance, WarOperationCode::kSomeToBorder, kSpain);
+    Losing::updateLosing(kSpain, RelationsValue::kOwned + kPortugal);
+    touch("Borders");
+    EXPECT_THAT(said(), HasSubstr("Spain   20,000")) << "the enemy has fallen to another country";
+
+    newGame();
+    setRelation(kFrance, kPortugal, RelationsValue::kWar);
+    Losing::updateLosing(kSpain, RelationsValue::kOwned + kFrance);
+    Borders::fixAllBorders();
+    moveForces(kFrance, WarOperationCode::kSomeToBorder, kPortugal);
+    Independence::freeCountry(kFrance, kSpain, Independence::FreedBy::Owner);
+    Borders::fixAllBorders();
+    open(ScreenName::showGameWarRoomBorders);
+    EXPECT_THAT(said(), HasSubstr("Portugal   20,000")) << "the way there is no longer the own land";
 }
 
 TEST_F(WarRoomTest, RebelsAreAttackedAgainFromTheReport)
