@@ -38,7 +38,7 @@ class showGameBuyWeapons : public FormScreen {
                       {.text = shown(Node::GAMEDETX591), .picture = "u_mercenaries", .onPick = [] {
                            selectWeaponSupplier(Weapons::kBlackMarket);
                        }}};
-        panelsTitle.text = shown(Node::yourForces);
+        panelsTitle.text = shown(Node::forcesAtHome);
         panels.rows = forcePanels(game.X);
         for (const Technology::Id warhead : Technology::kWarheads)
             panels.rows.push_back(programmePanel(Technology::kAll[warhead]));

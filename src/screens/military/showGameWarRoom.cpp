@@ -110,7 +110,7 @@ class showGameWarRoom : public FormScreen {
         title.text = shown(window.title);
         subtitle.text = shown(Node::GAMEDETX242);
         cards.rows = {operationCard(window), targetCard(game.X.PlayerID)};
-        panelsTitle.text = shown(Node::yourForces);
+        panelsTitle.text = shown(Node::forcesAtHome);
         panels.rows = forcePanels(game.X);
         if (window.type == WarRoomChoice::kMissileWindow) {
             cards.rows.push_back(quantityCard());
