@@ -204,6 +204,12 @@ bool Diplomacy::sendAssistance(int country, int target, const MilitaryAid::Assis
     return true;
 }
 
+std::optional<Refusal> Diplomacy::whyNotDeclareWarOnAll(int country)
+{
+    if (!isIndependent(country)) return ErrorMessageCode::OwnCountryIsOut;
+    return {};
+}
+
 void Diplomacy::declareWarOnAll(int country, Whom whom)
 {
     constexpr Levels kNotAtWar{kCeaseFire, kAlliance};

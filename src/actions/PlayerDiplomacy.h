@@ -43,6 +43,7 @@ bool sendAssistance(int country, int target, const MilitaryAid::Assistance& coun
 
 /// On allies as well, without news and without a price.
 enum class Whom { Neighbours, Everybody };
+std::optional<Refusal> whyNotDeclareWarOnAll(int country);
 void declareWarOnAll(int country, Whom whom);
 
 /// The news with this id, if it is a proposal that waits for the country's answer; else null.

@@ -61,6 +61,7 @@ std::optional<Refusal> whyNotVote(int country, int resolutionID)
         game.db->checkIfVotedToRequest(resolutionID, country) > 0) {
         return ErrorMessageCode::AlreadyVoted;
     }
+    if (!isIndependent(country)) return ErrorMessageCode::OwnCountryIsOut;
     return {};
 }
 

@@ -3,6 +3,7 @@
 #include "screens/diplomacy/DiplomacyList.h"
 #include "screens/diplomacy/popOptionInformation.h"
 #include "screens/setup/CountryPicker.h"
+#include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 
 using namespace DiplomacyList;
@@ -38,11 +39,15 @@ class menuSelectDiplomacyMain : public ChoiceMenu {
     {
         constexpr int kHelpOnNeighbours = 35, kHelpOnEverybody = 36;
         const int help = whom == Diplomacy::Whom::Neighbours ? kHelpOnNeighbours : kHelpOnEverybody;
-        const auto declare = [whom, player = CV_Handler::Instance->X.PlayerID](int) {
+        const int player = CV_Handler::Instance->X.PlayerID;
+        const auto declare = [=](int) {
             Diplomacy::declareWarOnAll(player, whom);
             DiplomacyList::open(kAll, 0, Sounding::GoesOn);
         };
         return {.text = shown(label), .picture = "war_target", .onPick = [=] {
+                    if (const auto refusal = Diplomacy::whyNotDeclareWarOnAll(player)) {
+                        return showError(*refusal, ScreenName::menuSelectDiplomacyMain);
+                    }
                     confirmOption(ScreenName::menuSelectDiplomacyMain, help, declare);
                 }};
     }

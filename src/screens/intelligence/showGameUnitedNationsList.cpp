@@ -1,4 +1,5 @@
 #include "actions/FileResolution.h"
+#include "actions/SetRelation.h"
 #include "actions/Vote.h"
 #include "screens/intelligence/Resolutions.h"
 #include "screens/news/Animations.h"
@@ -24,10 +25,10 @@ class showGameUnitedNationsList : public ListScreen {
     {
         showPlayer();
         title.text = shown(Node::united_nations_1, "-", Node::united_nations_60);
-        subtitle.text = shown(votesWait() ? Node::united_nations_69 : Node::united_nations_33);
+        const int player = game.X.PlayerID;
+        subtitle.text = shown(votesWait() && isIndependent(player) ? Node::united_nations_69 : Node::united_nations_33);
         empty.text = shown(Node::united_nations_61);
         emptyClip.picture = Animations::kNoNews;
-        const int player = game.X.PlayerID;
         rows.rows.clear();
         for (const RowOf<Resolution>& resolution : game.db->getAllUNResolutionsData()) {
             if (countryOf(resolution->targetID) > 0) rows.rows.push_back(rowOf(*resolution, player));
@@ -50,7 +51,7 @@ class showGameUnitedNationsList : public ListScreen {
                 switchScreen(next);
             };
         };
-        if (whyNotVote(player, id)) {
+        if (whyNotVote(player, id) == ErrorMessageCode::AlreadyVoted) {
             const auto own = game.db->getUNVoteData(id, player);
             row.detail += '\n' + shown(requestTypeText2(own.empty() ? 0 : own.back()->voteType), "(",
                                        requestTypeText4(resolution.resolutionYes, resolution.resolutionNo), ")");

@@ -139,6 +139,27 @@ TEST_F(WarRoomTest, AConqueredCountryGivesNoMoreOrders)
     const Refusal out = ErrorMessageCode::OwnCountryIsOut;
     EXPECT_EQ(whyNotSendSpyMission({kFrance, Spy::kAssassinateLeader, kSpain}), out);
     EXPECT_EQ(whyNotRequest({kFrance, UnitedNations::kFreedom, RelationsValue::kOwned + kFrance}), out);
+
+    open(ScreenName::menuSelectDiplomacyMain);
+    touch("Declare war on everyone");
+    EXPECT_THAT(said(), HasSubstr("Your country is out of the game"));
+    EXPECT_NE(relationOf(kFrance, kIran), RelationsValue::kWar);
+}
+
+TEST_F(WarRoomTest, AConqueredCountryHasNoVoteAndNeedNotWaitForIt)
+{
+    const int resolution = fileResolution({kSpain, UnitedNations::kTradeBan, kIran}, 0);
+    Losing::updateLosing(kFrance, RelationsValue::kOwned + kSpain);
+    open(ScreenName::showGameUnitedNations);
+    touch("Vote");
+    EXPECT_THAT(said(), HasSubstr("Your country is out of the game"));
+    touch("Close");
+    EXPECT_EQ(now(), ScreenName::showGameUnitedNationsList);
+    EXPECT_TRUE(game.db->getUNVotingData(resolution).empty());
+    screens.current()->back.click();
+    press(Key::Escape);
+    touch("Pass turn");
+    EXPECT_EQ(now(), ScreenName::showGameEnd);
 }
 
 TEST_F(WarRoomTest, ForcesMoveToABorderAndAreListedThere)
