@@ -2,7 +2,6 @@
 
 #include "platform/SafeAddress.h"
 
-#include <QBuffer>
 #include <QNetworkProxy>
 #include <QNetworkReply>
 #include <QTimer>
@@ -12,36 +11,55 @@
 
 namespace {
 
-/// A form as it is sent. It may hold a password, so it is written without copies and wiped at its end.
-class Form : public QBuffer {
+/// A form on its way to the server. It goes out once: Qt would send it again when the server hangs up without an
+/// answer, though the server may have done what it says. It may hold a password, so it is written without copies and
+/// wiped at its end.
+class Form : public QIODevice {
 public:
     explicit Form(const WebFields& fields)
     {
         std::size_t letters = 0;
         for (const auto& [name, value] : fields) letters += name.size() + value.size() + 1;
-        buffer().reserve(3 * static_cast<qsizetype>(letters));
+        text_.reserve(3 * letters);
         for (const auto& [name, value] : fields) {
-            if (!buffer().isEmpty()) buffer() += '&';
+            if (!text_.empty()) text_ += '&';
             addEncoded(name);
-            buffer() += '=';
+            text_ += '=';
             addEncoded(value);
         }
-        open(ReadOnly);
+        open(ReadOnly | Unbuffered);
     }
-    ~Form() override { explicit_bzero(const_cast<char*>(buffer().constData()), buffer().size()); }
+    ~Form() override { explicit_bzero(text_.data(), text_.size()); }
+
+    qint64 size() const override { return std::ssize(text_); }
+    bool isSequential() const override { return true; }
+
+    /// Qt asks before each new try, also when the one before had not come to the form yet.
+    bool reset() override { return sent_ == 0; }
 
 private:
+    qint64 readData(char* to, qint64 most) override
+    {
+        const std::size_t piece = text_.copy(to, most, sent_);
+        sent_ += piece;
+        return static_cast<qint64>(piece);
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
     void addEncoded(std::string_view text)
     {
         constexpr std::string_view kDigits = "0123456789ABCDEF", kPlainMarks = "-._~";
         for (const char letter : text) {
             const auto byte = static_cast<unsigned char>(letter);
             if ((byte < 0x80 && std::isalnum(byte)) || kPlainMarks.find(letter) != kPlainMarks.npos)
-                buffer().append(letter);
+                text_ += letter;
             else
-                buffer().append('%').append(kDigits[byte / 16]).append(kDigits[byte % 16]);
+                text_.append({'%', kDigits[byte / 16], kDigits[byte % 16]});
         }
     }
+
+    std::string text_;
+    std::size_t sent_ = 0;
 };
 
 /// Qt's own words would name the address.
@@ -77,7 +95,10 @@ Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
     QNetworkReply* transfer = nullptr;
     if (fields) {
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
+        request.setRawHeader("Connection", "close");  // the server could just be closing one that was used before
         auto* const form = new Form(*fields);
+        request.setHeader(QNetworkRequest::ContentLengthHeader, form->size());
+        request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
         transfer = manager.post(request, form);
         form->setParent(transfer);
     } else {

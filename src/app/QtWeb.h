@@ -5,7 +5,7 @@
 #include <QNetworkAccessManager>
 
 /// Asks real servers: over HTTPS with a certificate that the system trusts, or over plain HTTP on this machine. It
-/// follows no redirect, and gives up on a reply that takes too long or grows too large.
+/// follows no redirect, sends no form twice, and gives up on a reply that takes too long or grows too large.
 class QtWeb : public Web {
 public:
     explicit QtWeb(int patienceSeconds = kPatienceSeconds);

@@ -3,13 +3,17 @@
 #include "online/Account.h"
 #include "online/Game.h"
 #include "platform/DataFolder.h"
+#include "screens/TouchScreen.h"
+#include "screens/shell/popErrorShow.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 
 #include <QCoreApplication>
 #include <QProcess>
-#include <QSslConfiguration>
-#include <gtest/gtest.h>
+#include <QSslKey>
+#include <QSslServer>
+#include <gmock/gmock.h>
 #include <httplib.h>
 
 #include <atomic>
@@ -24,6 +28,39 @@ auto await(Awaited awaited)
     while (!awaited.over(0)) QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
     return awaited.await_resume();
 }
+
+/// One for this machine, which nobody trusts before `trust`, nor after its end.
+class Certificate {
+public:
+    Certificate()
+    {
+        QProcess openssl;
+        openssl.start("openssl", {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-subj", "/CN=stand-in", "-addext",
+                                  "subjectAltName=IP:127.0.0.1", "-keyout", key.c_str(), "-out", file.c_str()});
+        EXPECT_TRUE(openssl.waitForFinished() && openssl.exitCode() == 0);
+    }
+    ~Certificate() { QSslConfiguration::setDefaultConfiguration(before_); }
+
+    void trust() const
+    {
+        QSslConfiguration trusting = before_;
+        EXPECT_TRUE(trusting.addCaCertificates(file.c_str()));
+        QSslConfiguration::setDefaultConfiguration(trusting);
+    }
+
+    QSslConfiguration ofServer() const
+    {
+        QSslConfiguration server = before_;
+        server.setLocalCertificateChain(QSslCertificate::fromPath(file.c_str()));
+        server.setPrivateKey(QSslKey(QByteArray::fromStdString(readWholeFile(key).value()), QSsl::Rsa));
+        return server;
+    }
+
+    const std::string file = dataFolder() / "certificate.pem", key = dataFolder() / "key.pem";
+
+private:
+    const QSslConfiguration before_ = QSslConfiguration::defaultConfiguration();
+};
 
 /// Lets a server listen on this machine for as long as it lives.
 class Listening {
@@ -51,12 +88,8 @@ private:
 
 TEST(QtWeb, TalksOnlyToAServerWithATrustedCertificateForItsName)
 {
-    const std::string certificate = dataFolder() / "certificate.pem", key = dataFolder() / "key.pem";
-    QProcess openssl;
-    openssl.start("openssl", {"req", "-x509", "-newkey", "rsa:2048", "-nodes", "-subj", "/CN=stand-in", "-addext",
-                              "subjectAltName=IP:127.0.0.1", "-keyout", key.c_str(), "-out", certificate.c_str()});
-    ASSERT_TRUE(openssl.waitForFinished() && openssl.exitCode() == 0);
-    httplib::SSLServer server(certificate.c_str(), key.c_str());
+    const Certificate certificate;
+    httplib::SSLServer server(certificate.file.c_str(), certificate.key.c_str());
     std::atomic<int> forms = 0;
     server.Post("/",
                 [&](const httplib::Request&, httplib::Response& response) { response.body = std::to_string(++forms); });
@@ -67,9 +100,7 @@ TEST(QtWeb, TalksOnlyToAServerWithATrustedCertificateForItsName)
     };
 
     EXPECT_EQ(post("127.0.0.1").error, "no trusted certificate");
-    QSslConfiguration trusting = QSslConfiguration::defaultConfiguration();
-    ASSERT_TRUE(trusting.addCaCertificates(certificate.c_str()));
-    QSslConfiguration::setDefaultConfiguration(trusting);
+    certificate.trust();
     EXPECT_EQ(post("localhost").error, "no trusted certificate");
     EXPECT_EQ(post("127.0.0.1").body, "1");
 }
@@ -135,6 +166,51 @@ TEST(QtWeb, CarriesAWholeGameToTheStandInServerAndBack)
     server.kill();
     server.waitForFinished();
     EXPECT_EQ(await(Online::signIn()).failure, Failure::NoConnection);
+    machine() = {};
+}
+
+TEST_F(TouchScreen, OnePressMakesOneWorldThoughTheServerHangsUpWithoutAnAnswer)
+{
+    standin::Rehearsal online;
+    online.signIn("Ann");
+    machine().web = std::make_unique<QtWeb>();
+    const Certificate certificate;
+    certificate.trust();
+    QTcpServer plain;
+    QSslServer secure;
+    secure.setSslConfiguration(certificate.ofServer());
+
+    game.db->deleteSandbox();  // the form begins with what an earlier game has left there
+    open(ScreenName::showGameMultiplayerOnlineCreateWorld);
+    for (const char* words : {"Human players", "2 human players", "Aggressiveness", "Peaceful", "Choose turn time",
+                              "24 hours", "Choose win condition", "5 countries"})
+        touch(words);
+    std::size_t worlds = 0;
+    for (auto& [scheme, server] : {std::pair<std::string, QTcpServer&>{"http", plain}, {"https", secure}}) {
+        SCOPED_TRACE(scheme);
+        QObject::connect(&server, &QTcpServer::pendingConnectionAvailable, [&] {
+            QTcpSocket* const socket = server.nextPendingConnection();
+            QObject::connect(socket, &QTcpSocket::readyRead, [&online, socket, request = std::string()]() mutable {
+                request += socket->readAll().toStdString();
+                if (!request.ends_with("externalType=0")) return;
+                httplib::Params form;
+                httplib::detail::parse_query_text(request.substr(request.find("\r\n\r\n") + 4), form);
+                online.server().answer("/corvanth/android_multiplayer_world_create.php", {form.begin(), form.end()});
+                socket->disconnectFromHost();
+            });
+        });
+        ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+        qputenv("CORVANTH_SERVER", (scheme + "://127.0.0.1:" + std::to_string(server.serverPort())).c_str());
+
+        open(ScreenName::showGameMultiplayerOnlineCreateWorld);
+        touch("Create world");
+        while (says(shown(Node::online_waiting))) {
+            QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+            frames();
+        }
+        EXPECT_THAT(said(), testing::HasSubstr(errorMessage(ErrorMessageCode::NoConnection)));
+        EXPECT_EQ(online.server().worlds.size(), ++worlds);
+    }
     machine() = {};
 }
 
