@@ -76,15 +76,9 @@ protected:
         until([&] { return now() == showGameMultiplayerOnlineGameLobby; }, [&] { go({"Refresh"}); });
     }
 
-    void lookAgain()
-    {
-        press(Key::Escape);
-        go({"Continue", "Play"});
-    }
-
     void awaitTurn()
     {
-        until([&] { return isThere("Your turn"); }, [&] { lookAgain(); });
+        until([&] { return isThere("Your turn"); }, [&] { go({"Refresh"}); });
     }
 
     void playMonths()
@@ -168,7 +162,7 @@ TEST_F(OnePlayer, DISABLED_Wins)
 {
     joinWorld();
     playMonths();
-    until([&] { return now() == showGameMultiplayerOnlineEndLobby; }, [&] { lookAgain(); });
+    until([&] { return now() == showGameMultiplayerOnlineEndLobby; }, [&] { go({"Refresh"}); });
     EXPECT_THAT(said(), HasSubstr("Country: Brazil - Victory Final score"));
     press(Key::Escape);
     expectResults("Victory", "Defeat", "Victory");
@@ -185,7 +179,7 @@ TEST_F(OnePlayer, DISABLED_CallsADraw)
 {
     joinWorld();
     playMonths();
-    until([&] { return isThere("End game"); }, [&] { lookAgain(); });
+    until([&] { return isThere("End game"); }, [&] { go({"Refresh"}); });
     EXPECT_FALSE(isThere("Surrender"));
     go({"End game", "Yes"});
     EXPECT_THAT(said(), HasSubstr("Country: Brazil - Draw Final score"));

@@ -262,6 +262,23 @@ TEST_F(OnlineWorld, ATurnIsSentAgainUntilTheServerHasItAndCannotBePlayedTwice)
     EXPECT_EQ(world.playerTurn, 1);
 }
 
+TEST_F(OnlineWorld, WhoWaitsSeesTheOwnTurnComeByRefreshingAlone)
+{
+    standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    for (const bool spoken : {false, true}) {
+        machine().reader->setOn(spoken);
+        world.playerTurn = 1;
+        continueAs("Ben");
+        const int requests = web.requests;
+        wait(60);
+        EXPECT_EQ(web.requests, requests);
+        world.playerTurn = 2;
+        touch("Refresh");
+        EXPECT_TRUE(isThere("Your turn"));
+        EXPECT_FALSE(isThere("Refresh"));
+    }
+}
+
 TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
 {
     online.startWorld({"Ann", "Ben"});

@@ -204,7 +204,7 @@ private:
         second = {.text = shown(Node::MULTIPL173),
                   .icon = "refresh",
                   .onClick = [this] { download(); },
-                  .visible = due_ == Due::AnotherTry || (due_ == Due::Nothing && secondsLeft() <= 0)};
+                  .visible = !mayPlay() || secondsLeft() <= 0};
     }
 
     Row seatRow(int seat)
