@@ -241,9 +241,8 @@ TEST_F(OnlineWorld, ATurnIsSentAgainUntilTheServerHasItAndCannotBePlayedTwice)
 
     continueAs("Ann");
     playTurn({Mishap::Dropped, Mishap::HttpError, Mishap::Dropped});
+    ASSERT_EQ(now(), kLobby) << "which goes on trying";
     EXPECT_THAT(said(), HasSubstr("It is kept"));
-    press(Key::Escape);
-    ASSERT_EQ(now(), kLobby);
     EXPECT_FALSE(isThere("Your turn"));
     wait(11);
     EXPECT_EQ(world.playerTurn, 1);
@@ -412,7 +411,10 @@ TEST_F(OnlineWorld, AllEndWithTheSameWorldThoughOneRequestInFiveFails)
         if (isThere("Your turn")) {
             EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
             playTurn(web.mishaps);
-            if (isThere("Close") && chance() % 2 == 0) touch("Close"), wait(11);  // else the program ends here
+            if (chance() % 2 == 0) {  // else the program ends here
+                if (isThere("Close")) touch("Close");
+                wait(11);
+            }
         }
         web.mishaps.clear();
         open(showGameCreditScreen);

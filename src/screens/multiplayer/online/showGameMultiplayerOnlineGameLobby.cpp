@@ -85,9 +85,10 @@ private:
         askAndTellNothing(Online::downloadGame(worldID()), [this](const Answer<Download>& answer) {
             if (answer) return downloaded(answer.value);
             due_ = Due::AnotherTry;
+            untilNextTry_ = kSecondsBetweenTries;
             turnIsKept_ = answer.failure != Failure::Refused && PlayedTurn::kept(game.uID, worldID());
             if (turnIsKept_)
-                showNotice(errorMessage(answer.error) + '\n' + shown(Node::online_turn_kept), screenAfter(answer));
+                reload();  // the lobby tells it by itself, as it could not try again behind a pop-up
             else
                 tell(answer);
         });
