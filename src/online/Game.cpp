@@ -23,7 +23,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 const RequestOutcome kNothingToSend{.failure = Failure::Refused, .error = ErrorMessageCode::ServerProblem};
 
-std::string digestOf(std::string_view payload) { return toBase64(MCrypt::sha256(payload)); }
+std::string digestOf(std::string_view text) { return toBase64(MCrypt::sha256(text)); }
 
 std::string packCurrentGame()
 {
@@ -31,9 +31,9 @@ std::string packCurrentGame()
     return CompressString::Compress(std::exchange(game.gameData, {}));
 }
 
-bool loadGame(std::string_view payload, int scenario)
+bool loadGame(const std::string& text, int scenario)
 {
-    game.gameData = CompressString::Decompress(payload);
+    game.gameData = text;
     const int scenarioBefore = std::exchange(game.gameScenario, scenario);  // is saved with the game
     const bool loaded = SaveManager::LoadOnline();
     if (!loaded) game.gameScenario = scenarioBefore;
@@ -45,26 +45,36 @@ bool loadGame(std::string_view payload, int scenario)
 struct ServerGame {
     Replies::GameHead head;
     std::string_view payload;
+    std::string text;  ///< what is in the payload, which a server may pack anew each time
     GamePosition position;
+
+    /// Earlier versions have kept turns with the digest of the payload.
+    bool isGame(const std::string& digest) const { return digest == position.digest || digest == digestOf(payload); }
+    bool standsAt(GamePosition then) const
+    {
+        if (isGame(then.digest)) then.digest = position.digest;
+        return then == position;
+    }
 };
 
 ServerGame readServerGame(const ServerReply& reply, int worldID)
 {
-    const Replies::GameHead head = Replies::gameHead(reply.user());
+    ServerGame remote{.head = Replies::gameHead(reply.user()), .payload = reply.members.raw("data")};
+    const Replies::GameHead& head = remote.head;
     if (head.world.worldID != worldID) throw BadReply("another world");
-    const std::string_view payload = reply.members.raw("data");
-    const GamePosition position{worldID, head.gameTurnNumber, head.playerTurn, head.initiateTurn, digestOf(payload)};
+    remote.text = CompressString::Decompress(remote.payload);
+    remote.position = {worldID, head.gameTurnNumber, head.playerTurn, head.initiateTurn, digestOf(remote.text)};
 
     const bool earlierMonth =
         worldID == game.downloaded.worldID && head.gameTurnNumber < game.downloaded.gameTurnNumber;
-    if (earlierMonth || position == game.lastUploadFrom) throw BadReply("an older game");
-    return {head, payload, position};
+    if (earlierMonth || remote.standsAt(game.lastUploadFrom)) throw BadReply("an older game");
+    return remote;
 }
 
 void takeIn(const ServerGame& remote)
 {
     const Replies::GameHead& head = remote.head;
-    if (!loadGame(remote.payload, head.world.worldScenario)) throw BadReply("no sound game");
+    if (!loadGame(remote.text, head.world.worldScenario)) throw BadReply("no sound game");
     game.typeOfGamePlaying = GameType::kOnline;
     game.world = head.world;
     game.playersPlaying = head.playersPlaying;
@@ -93,13 +103,14 @@ Request<> send(const PlayedTurn& turn)
 /// Takes the server's game in; `turn` has had its chance, whether it got through or not.
 Download takeInAfter(const PlayedTurn& turn, const ServerGame& remote)
 {
+    const bool gotThrough = CompressString::Compress(remote.text) == turn.payload;
     takeIn(remote);
     turn.forget();
     // While nobody plays, skipped turns can bring the world round to where it stood.
-    const bool nobodyPlayed = remote.position.digest == turn.from.digest;
+    const bool nobodyPlayed = remote.isGame(turn.from.digest);
     if (!nobodyPlayed) game.lastUploadFrom = turn.from;
     const bool wasSkipped = game.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
-    return {.turnWasLost = remote.payload != turn.payload && (nobodyPlayed || wasSkipped)};
+    return {.turnWasLost = !gotThrough && (nobodyPlayed || wasSkipped)};
 }
 
 Request<Download> sendAgainAndDownload(const PlayedTurn& turn)
@@ -119,7 +130,7 @@ Request<Download> downloadAfter(const PlayedTurn& turn)
     using Look = std::optional<Download>;  // empty: the server still waits for the turn
     const auto look = [turn](const ServerReply& reply) -> Look {
         const ServerGame remote = readServerGame(reply, turn.from.worldID);
-        if (remote.position == turn.from) return std::nullopt;
+        if (remote.standsAt(turn.from)) return std::nullopt;
         return takeInAfter(turn, remote);
     };
     return requestOf(kGetGame, {turn.from.worldID}, look).then([turn](const Answer<Look>& seen) {

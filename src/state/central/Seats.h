@@ -12,7 +12,7 @@ struct Seat : OnlinePlayer {
 struct GamePosition {
     int worldID = 0;
     int gameTurnNumber = 0, playerTurn = 0, initiateTurn = 0;
-    std::string digest;  ///< of the payload
+    std::string digest;  ///< of the game's text
 
     bool operator==(const GamePosition&) const = default;
 };

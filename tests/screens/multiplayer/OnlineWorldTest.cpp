@@ -1,4 +1,7 @@
+#include "online/Base64.h"
+#include "online/MCrypt.h"
 #include "online/OnlineTest.h"
+#include "platform/DataFolder.h"
 #include "screens/ScreenKinds.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineGameLobby.h"
 #include "screens/shell/popErrorShow.h"
@@ -276,6 +279,38 @@ TEST_F(OnlineWorld, WhoWaitsSeesTheOwnTurnComeByRefreshingAlone)
         EXPECT_TRUE(isThere("Your turn"));
         EXPECT_FALSE(isThere("Refresh"));
     }
+}
+
+TEST_F(OnlineWorld, ATurnIsKeptThoughTheServerPacksTheGameAnewForEachDownload)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    web.meddle = [downloads = 0](const std::string&, const WebFields&, std::string& body) mutable {
+        constexpr std::string_view kBegin = R"("data":")";
+        constexpr std::size_t kTimeOfPacking = 8;  // in the payload
+        const std::size_t found = body.find(kBegin), begin = found + kBegin.size();
+        if (found == body.npos) return;
+        const std::size_t size = body.find('"', begin) - begin;
+        std::string payload = fromBase64(body.substr(begin, size));
+        payload.at(kTimeOfPacking) = static_cast<char>(++downloads);
+        body.replace(begin, size, toBase64(payload));
+    };
+    continueAs("Ann");
+    playTurn({Mishap::Dropped});
+    EXPECT_EQ(world.playerTurn, 2);
+    EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
+}
+
+TEST_F(OnlineWorld, ATurnThatAnEarlierVersionHasKeptIsSent)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    const std::string digest = toBase64(MCrypt::sha256(world.payload));
+    const std::string from = "1\n1\n0\n0\n", to = "2\n1\n", statuses = "0\n0\n0\n0\n0\n0\n0\n0\n";
+    writeWholeFile(dataFolder() / ("turn-" + std::to_string(idOf(world, 1)) + "-" + std::to_string(world.id)),
+                   digest + '\n' + from + to + statuses + world.payload + '\n');
+    continueAs("Ann");
+    frames(kFramesOfRequests);
+    EXPECT_EQ(world.playerTurn, 2);
+    EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
 }
 
 TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
