@@ -110,6 +110,7 @@ Download takeInAfter(const PlayedTurn& turn, const ServerGame& remote)
     const bool nobodyPlayed = remote.isGame(turn.from.digest);
     if (!nobodyPlayed) game.lastUploadFrom = turn.from;
     const bool wasSkipped = game.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
+    if (remote.standsAt(turn.from) && !wasSkipped) return {.turnWasRefused = true};
     return {.turnWasLost = !gotThrough && (nobodyPlayed || wasSkipped)};
 }
 

@@ -2,8 +2,10 @@
 
 #include "online/Request.h"
 
+/// What became of a turn that was played on this device, if anything went wrong with it.
 struct Download {
-    bool turnWasLost = false;  ///< a turn that was played on this device came too late for the server
+    bool turnWasLost = false;     ///< it came too late for the server
+    bool turnWasRefused = false;  ///< the server does not take it, and still waits for this player
 };
 
 /// The game of a world, on its way from player to player.

@@ -89,7 +89,7 @@ void Online::chooseGameOfWorld()
 void Online::resetWorldParameters()
 {
     game.world = {};
-    game.downloaded = {};
+    game.downloaded = game.lastUploadFrom = {};  // what the server has now counts, whatever it said before
     for (Seat& seat : game.seat) seat = {};
     game.playersPlaying = game.playerTurn = game.gameTurnNumber = game.initiateTurn = game.totalMessagesShow = 0;
     game.gamePlayTime = 0;

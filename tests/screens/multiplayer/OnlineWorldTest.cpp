@@ -313,6 +313,28 @@ TEST_F(OnlineWorld, ATurnThatAnEarlierVersionHasKeptIsSent)
     EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
 }
 
+TEST_F(OnlineWorld, AServerThatTakesNoTurnIsToBlameAndLocksNobodyOut)
+{
+    standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    for (const bool refuses : {true, false}) {
+        SCOPED_TRACE(refuses);
+        web.meddle = [&, stored = world](const std::string& path, const WebFields&, std::string& body) {
+            if (path.find("update_data") == path.npos) return;
+            world = stored;
+            body = refuses ? R"({"success":2})" : R"({"success":1})";
+        };
+        continueAs("Ann");
+        playTurn();
+        EXPECT_THAT(said(), HasSubstr(errorMessage(ErrorMessageCode::ServerProblem)));
+        touch("Close");
+        EXPECT_EQ(isThere("Your turn"), refuses);
+        press(Key::Escape);
+        touch("Continue");
+        touch("Play");
+        EXPECT_TRUE(isThere("Your turn"));
+    }
+}
+
 TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
 {
     online.startWorld({"Ann", "Ben"});

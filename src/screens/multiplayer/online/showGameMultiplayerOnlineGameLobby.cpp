@@ -110,9 +110,12 @@ private:
         due_ = Due::Nothing;
         turnIsKept_ = false;
         downloadedAt_ = Scene::running().time();
-        if (!download.turnWasLost) return settle();
+        if (!download.turnWasLost && !download.turnWasRefused) return settle();
         seatsLost_.clear();
-        showNotice(shown(Node::online_turn_lost), kLobby);
+        if (download.turnWasLost)
+            showNotice(shown(Node::online_turn_lost), kLobby);
+        else
+            showError(ErrorMessageCode::ServerProblem, kLobby);
     }
 
     /// Does what the game at hand calls for, one thing at a time.
