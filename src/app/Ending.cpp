@@ -1,0 +1,61 @@
+#include "app/Ending.h"
+
+#include "state/CV_Handler.h"
+#include "state/Database.h"
+#include "state/SaveManager.h"
+
+#include <QGuiApplication>
+#include <QSocketNotifier>
+#include <QThread>
+#include <cerrno>
+#include <csignal>
+#include <cstdint>
+#include <initializer_list>
+#include <sys/eventfd.h>
+#include <unistd.h>
+
+namespace {
+
+int asked = -1;  // can be read once a signal has come
+
+void note(int /*signal*/)
+{
+    const int before = errno;
+    const std::uint64_t one = 1;
+    [[maybe_unused]] const ssize_t written = ::write(asked, &one, sizeof one);
+    errno = before;
+}
+
+bool keepGame()
+{
+    if (SaveManager::barrier()) return false;
+    return CV_Handler::Instance->db->verifyPlayingGame() == 0 || SaveManager::Save();
+}
+
+QtMessageHandler passOn = nullptr;
+
+/// When the display goes first, as in some logouts, the toolkit ends the program at once. All that it does before is to
+/// say so, on any thread.
+void hearLastWords(QtMsgType type, const QMessageLogContext& context, const QString& message)
+{
+    passOn(type, context, message);
+    if (!message.contains("connection broke")) return;
+    const bool here = QThread::currentThread() == qApp->thread();
+    QMetaObject::invokeMethod(qApp, keepGame, here ? Qt::DirectConnection : Qt::BlockingQueuedConnection);
+}
+
+}  // namespace
+
+int runToTheEnd()
+{
+    asked = ::eventfd(0, EFD_CLOEXEC | EFD_NONBLOCK);
+    const QSocketNotifier notifier(asked, QSocketNotifier::Read);
+    QObject::connect(&notifier, &QSocketNotifier::activated, qApp, &QCoreApplication::quit);
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) {
+        if (std::signal(signal, note) == SIG_IGN) std::signal(signal, SIG_IGN);  // as nohup wants it
+    }
+    passOn = qInstallMessageHandler(hearLastWords);
+    const int result = QGuiApplication::exec();
+    qInstallMessageHandler(passOn);
+    return keepGame() ? result : 1;
+}
