@@ -2,8 +2,24 @@
 #include "app/Program.h"
 
 #include <QGuiApplication>
+#include <QScreen>
 #include <cstdio>
 #include <exception>
+
+namespace {
+
+/// A screen that is too small for the window and its frame is filled.
+void show(QQuickWindow& window)
+{
+    constexpr int kTitleBar = 40;
+    const QSize wanted = window.size();
+    const QSize screen = window.screen()->availableSize();
+    if (wanted.width() <= screen.width() && wanted.height() + kTitleBar <= screen.height()) return window.show();
+    window.resize(wanted.boundedTo(screen));  // without a window manager nobody fills it
+    window.showMaximized();
+}
+
+}  // namespace
 
 int main(int argc, char** argv)
 {
@@ -12,7 +28,7 @@ int main(int argc, char** argv)
     try {
         Program program;
         program.view.frame(0);
-        program.window().show();
+        show(program.window());
         program.window().requestActivate();  // over VNC there is no window manager to give it the keyboard
         program.view.run();
         return runToTheEnd();
