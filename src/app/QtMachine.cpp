@@ -5,6 +5,8 @@
 #include "app/Speech.h"
 
 #include <QClipboard>
+#include <QDBusConnection>
+#include <QDBusMessage>
 #include <QDesktopServices>
 #include <QGuiApplication>
 #include <QNetworkInterface>
@@ -54,6 +56,15 @@ public:
 
     bool fullScreen() const override { return window_.visibility() == QWindow::FullScreen; }
     void setFullScreen(bool full) override { window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed); }
+
+    /// The desktop lets its screen go dark again when the program ends. Where nobody offers that, nobody answers.
+    void keepAwake() override
+    {
+        const QString service = "org.freedesktop.ScreenSaver", game = QCoreApplication::applicationName();
+        QDBusMessage call = QDBusMessage::createMethodCall(service, "/org/freedesktop/ScreenSaver", service, "Inhibit");
+        call << game << game;  // who, and why: a name needs no translation
+        QDBusConnection::sessionBus().send(call);
+    }
 
     bool capture(const std::string& file) override { return window_.grabWindow().save(QString::fromStdString(file)); }
 
