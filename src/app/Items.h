@@ -41,6 +41,9 @@ public:
     bool isList() const;
     bool scrolls() const;
 
+    /// It is still on its way after a swing of the finger or a turn of the wheel.
+    bool glides() const { return item_->property("moving").toBool(); }
+
     /// True, once, when a list has gone back to the top for other rows while the keyboard stood in it.
     bool takeNewStart() const;
 

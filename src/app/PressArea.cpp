@@ -1,9 +1,14 @@
 #include "app/PressArea.h"
 
+#include "app/Items.h"
+
 #include <utility>
 
-void PressArea::mousePressEvent(QMouseEvent*)
+void PressArea::mousePressEvent(QMouseEvent* event)
 {
+    const auto list = Scroller::around(*this);
+    const bool stopsIt = list && list->glides() && event->deviceType() == QInputDevice::DeviceType::TouchScreen;
+    if (stopsIt) return event->ignore();  // the finger means nothing that lies below it
     setContainsPress(true);
     emit pressBegan();
 }

@@ -268,6 +268,34 @@ TEST_F(Window, APressCountsOnlyWhereItIsLetGoOnWhatItBeganOn)
     EXPECT_NE(now(), ScreenName::menuSelectCountry);
 }
 
+TEST_F(Window, AFingerThatStopsAGlidingListPressesNothing)
+{
+    open(ScreenName::menuSelectCountry);
+    QPointingDevice* const screen = QTest::createTouchDevice();
+    const QPoint low(700, 600), high(700, 200);
+    QTest::touchEvent(&window, screen).press(0, low);
+    for (int step = 1; step <= 5; ++step) {
+        QTest::qWait(16);
+        QTest::touchEvent(&window, screen).move(0, low + (high - low) * step / 5);
+    }
+    QTest::touchEvent(&window, screen).release(0, high);
+    QTest::qWait(50);
+    const Scroller list = Scroller::in(*program.front()).at(0);
+    ASSERT_TRUE(list.glides());
+
+    const auto tap = [&] {
+        QTest::touchEvent(&window, screen).press(0, low);
+        QTest::qWait(50);
+        QTest::touchEvent(&window, screen).release(0, low);
+        rest();
+    };
+    tap();
+    ASSERT_EQ(now(), ScreenName::menuSelectCountry);
+    EXPECT_FALSE(list.glides());
+    tap();
+    EXPECT_NE(now(), ScreenName::menuSelectCountry);
+}
+
 TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)
 {
     constexpr int kOverTheStage = 400;  // where the list of languages will be
