@@ -102,7 +102,8 @@ void Keyboard::leave()
 {
     leftBefore_ = std::exchange(left_, {.screen = screen_});
     QQuickItem* const here = stop();
-    if (!here || !placed_) return;
+    const bool isDoneAtOnce = here && here->property("claim").toInt() < 0;  // no place to begin on when it comes back
+    if (!here || !placed_ || isDoneAtOnce) return;
     if (isInList(*here)) {
         left_.row = spokenOf(*here);
         left_.y = placeIn(*view_, *here).y();

@@ -35,6 +35,7 @@ QVariantMap seen(const Row& row, bool opens)
             {"strong", row.strong},
             {"chosen", row.chosen},
             {"possible", row.possible},
+            {"atOnce", row.atOnce},
             {"opens", opens || row.onPick},
             {"spoken", QString::fromStdString(row.spoken)},
             {"pictureOpens", static_cast<bool>(row.onPicture)},

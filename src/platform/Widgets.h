@@ -139,8 +139,9 @@ struct Row {
     bool strong = false;
     bool chosen = false;
     bool possible = true;
-    Action<> onPick;    ///< in place of the list's
-    Action<> onAction;  ///< in place of the list's
+    bool atOnce = false;  ///< nobody asks again before it is done, so the keyboard does not begin on it
+    Action<> onPick;      ///< in place of the list's
+    Action<> onAction;    ///< in place of the list's
     std::string spoken;
     Action<> onPicture;  ///< makes the picture a button of its own; `pictureSpoken` is its name
     std::string pictureSpoken;

@@ -1,5 +1,6 @@
 #include "Window.h"
 
+#include "actions/SetRelation.h"
 #include "app/Items.h"
 #include "app/tour/Judge.h"
 #include "platform/Machine.h"
@@ -134,6 +135,25 @@ TEST_F(Window, AQuestionStartsOnNoWhereYesDestroys)
     EXPECT_EQ(stop(), "No");
     open(ScreenName::popExitGame);
     EXPECT_EQ(stop(), "Yes");
+}
+
+TEST_F(Window, EnterOnACountryLeadsToNothingThatIsDoneToItAtOnce)
+{
+    constexpr int kAfghanistan = 1;
+    open(ScreenName::showGameDiplomacy);
+    for (int level = 1; level <= 10; ++level) {
+        SCOPED_TRACE(level);
+        setRelation(CV_Handler::Instance->X.PlayerID, kAfghanistan, level);
+        press(Qt::Key_Home);
+        press(Qt::Key_Return);
+        EXPECT_EQ(stop(), "Show allies");
+        press(Qt::Key_Home);
+        EXPECT_NE(stop(), "Show allies");
+        press(Qt::Key_Escape);
+        press(Qt::Key_Return);
+        EXPECT_EQ(stop(), "Show allies") << "also where the player has stood before";
+        press(Qt::Key_Escape);
+    }
 }
 
 TEST_F(Window, ArrowsAndPageKeysMoveThroughAGrid)

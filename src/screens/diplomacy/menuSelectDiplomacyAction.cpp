@@ -76,7 +76,7 @@ void selectedRelations(int player, int target, const Move& move)
 Row rowOf(const Offer& offer, int player, int target)
 {
     const Move move = offer.move;
-    Row row{.id = offer.option(), .text = shown(offer.label), .picture = offer.picture};
+    Row row{.id = offer.option(), .text = shown(offer.label), .picture = offer.picture, .atOnce = true};
     row.onPick = [=, option = row.id] {
         openOptionInformation(kMenu, option, [=](int) { selectedRelations(player, target, move); });
     };

@@ -10,7 +10,7 @@ Touch {
 
     visible: row !== null && row !== undefined
     chosen: row ? row.chosen && !opens : false
-    claim: chosen && possible ? 3 : 0
+    claim: row?.atOnce ? -1 : chosen && possible ? 3 : 0
     possible: row ? row.possible : false
     name: row ? row.spoken || Theme.listed([row.text, row.detail, row.count || ""]) : ""
     implicitHeight: Math.max(opens ? 80 : 72, content.implicitHeight + 16)
