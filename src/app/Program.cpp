@@ -3,6 +3,7 @@
 #include "app/Fonts.h"
 #include "app/Pictures.h"
 #include "app/QtMachine.h"
+#include "localisation/Alphabet.h"
 #include "localisation/Language.h"
 #include "state/Functions.h"
 
@@ -59,6 +60,7 @@ Program::Program()
         view.setLanguage(langID);
     });
     QObject::connect(&view, &GameView::rested, &engine_, &QJSEngine::collectGarbage);
+    QObject::connect(&view, &GameView::rested, countriesByName);  // or the first list would wait for the alphabet
     engine_.addImportPath(":/");
     engine_.addImageProvider("game", new Pictures);
     engine_.load(QUrl("qrc:/Corvanth/qml/Main.qml"));

@@ -1,26 +1,39 @@
 #include "localisation/Alphabet.h"
 
-#include <utf8proc.h>
+#include "localisation/Language.h"
+#include "state/SharedArray.h"
 
-#include <cstdlib>
+#include <unicode/coll.h>
 
-std::string alphabetKey(std::string_view name)
+#include <algorithm>
+#include <map>
+#include <memory>
+#include <numeric>
+
+namespace {
+
+std::vector<int> orderedIn(int langID)
 {
-    constexpr auto kHow = static_cast<utf8proc_option_t>(UTF8PROC_STABLE | UTF8PROC_DECOMPOSE | UTF8PROC_CASEFOLD);
-    utf8proc_uint8_t* folded = nullptr;
-    const auto length = utf8proc_map(reinterpret_cast<const utf8proc_uint8_t*>(name.data()),
-                                     static_cast<utf8proc_ssize_t>(name.size()), &folded, kHow);
-    if (length < 0) return std::string(name);
+    UErrorCode problem = U_ZERO_ERROR;
+    const std::unique_ptr<icu::Collator> alphabet(
+        icu::Collator::createInstance(languageTraits(langID).locale, problem));
 
-    // Only the accents of European scripts, U+0300 to U+036F, go: the marks of other scripts are letters.
-    std::string key;
-    for (utf8proc_ssize_t at = 0; at < length; ++at) {
-        const bool accent = folded[at] == 0xCC || (folded[at] == 0xCD && folded[at + 1] <= 0xAF);
-        if (accent)
-            ++at;
-        else
-            key += static_cast<char>(folded[at]);
-    }
-    std::free(folded);
-    return key;
+    const LanguageData& texts = Language::Instance().languageData(langID);
+    const auto name = [&](int country) -> const std::string& { return texts[numbered(Family::COUNTYID, country)]; };
+    std::vector<int> countries(kCountries);
+    std::iota(countries.begin(), countries.end(), 1);
+    std::ranges::sort(countries, [&](int one, int other) {
+        return alphabet->compareUTF8(name(one), name(other), problem) == UCOL_LESS;
+    });
+    return countries;
+}
+
+}  // namespace
+
+const std::vector<int>& countriesByName()
+{
+    static std::map<int, std::vector<int>> known;  // by language, as an alphabet takes milliseconds to load
+    std::vector<int>& countries = known[Language::GlobalLanguageVariable];
+    if (countries.empty()) countries = orderedIn(Language::GlobalLanguageVariable);
+    return countries;
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <string>
-#include <string_view>
+#include <vector>
 
-/// To sort and search names as a reader looks for them: capitals and accents make no difference.
-std::string alphabetKey(std::string_view name);
+/// All countries, by their names in the order of the current language's alphabet.
+const std::vector<int>& countriesByName();

@@ -7,6 +7,7 @@ struct LanguageTraits {
     const char* code;  // as in BCP 47; the language's file is called after it
     const char* font = "Noto Sans";
     bool rightToLeft = false;
+    const char* locale = code;  // named in full where the code alone would mean another country or script
 };
 
 inline constexpr int kEnglish = 1;

@@ -237,9 +237,11 @@ TEST_F(StartNewGameTest, TheSearchFindsACountryByAnyPartOfItsNames)
         const char* typed;
         std::vector<int> found;
     };
-    for (const Case& c : {Case{1, "GUINEA", {51, 66, 67, 125}}, Case{1, "united sta\\", {172}}, Case{1, "nowhere", {}},
-                          Case{2, "فرنسا", {kFrance}}, Case{18, "فرانسه", {kFrance}}, Case{19, "γαλλία", {kFrance}},
-                          Case{41, "франц", {kFrance}}, Case{42, "フランス", {kFrance}}}) {
+    for (const Case& c :
+         {Case{1, "GUINEA", {51, 66, 67, 125}}, Case{1, "united sta\\", {172}}, Case{1, "nowhere", {}},
+          Case{2, "فرنسا", {kFrance}}, Case{18, "فرانسه", {kFrance}}, Case{19, "γαλλία", {kFrance}},
+          Case{41, "франц", {kFrance}}, Case{42, "フランス", {kFrance}}, Case{41, "в'єт", {177}},
+          Case{32, "o`zb", {174}}, Case{3, "אלג'", {3}}, Case{41, "центральноаф", {31}}, Case{5, "ırak", {76}}}) {
         SCOPED_TRACE(c.typed);
         SetUp();
         SaveManager::PlayerSettings().langID = c.language;
