@@ -64,8 +64,7 @@ public:
 
     // News. The counts that a new id follows from give the largest id, not a number of rows.
     void addEconomyNews(TblEconomyNews row);
-    int countEconomyNews() const;                   // the largest id
-    RowsOf<TblEconomyNews> getEconomyNews() const;  // by country
+    int countEconomyNews() const;  // the largest id
     int countEconomyNewsByCountryID(int countryID) const;
     RowsOf<TblEconomyNews> getEconomyNewsByCountryID(int countryID) const;
 

@@ -31,10 +31,6 @@ constexpr auto kAny = [](const auto&) { return true; };
 
 void Database::addEconomyNews(TblEconomyNews row) { game().tblEconomyNews.add(std::move(row)); }
 int Database::countEconomyNews() const { return game().tblEconomyNews.largestKey(); }
-RowsOf<TblEconomyNews> Database::getEconomyNews() const
-{
-    return ordered(game().tblEconomyNews, &TblEconomyNews::EconomyPlayerID);
-}
 int Database::countEconomyNewsByCountryID(int countryID) const
 {
     return game().tblEconomyNews.countOfCountry(countryID, kAny);

@@ -140,10 +140,10 @@ TEST_F(State, NewsIsNumberedStampedAndFoundByCountry)
     EXPECT_EQ(db.countWarNews(), 3) << "ids go on from the largest one left";
     EXPECT_EQ(db.getWarNewsID(3)->PrimaryWPlayerID, 3);
 
-    for (const int buyer : {9, 4, 9}) state.addEconomyNews(buyer, 2, buyer, 0, 0, 0);
-    std::vector<int> buyers, ids;
-    for (const auto& row : db.getEconomyNews()) buyers.push_back(row->EconomyPlayerID), ids.push_back(row->key());
-    EXPECT_THAT(buyers, ElementsAre(4, 9, 9));
+    for (const int acting : {9, 4, 9}) state.addDiplomacyNews(acting, 12, 2, 5, IntArray(4));
+    std::vector<int> countries, ids;
+    for (const auto& row : db.getRelationsNews()) countries.push_back(row->PrimaryRPlayerID), ids.push_back(row->key());
+    EXPECT_THAT(countries, ElementsAre(4, 9, 9));
     EXPECT_THAT(ids, ElementsAre(2, 1, 3));
 }
 

@@ -2,6 +2,7 @@
 
 #include "actions/Deployment.h"
 #include "actions/SetRelation.h"
+#include "localisation/Alphabet.h"
 #include "rules/Units.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
@@ -45,7 +46,7 @@ void BorderTable::listBordersOf(int country)
     game.getBordersData(country);
     game.getSeaInvadeDataX(country);
     rows.rows.clear();
-    for (int other = 1; other <= kCountries; ++other) {
+    for (const int other : countriesByName()) {
         const int relation = relationOf(country, other);
         const bool faces = relation <= RelationsValue::kAlliance &&
                            (game.bordersX.BorderCountryID[other] == 1 || game.InvadeCountryIDX[other] == 1);

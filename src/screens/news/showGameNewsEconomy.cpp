@@ -1,3 +1,4 @@
+#include "localisation/Alphabet.h"
 #include "localisation/Text.h"
 #include "rules/Economy.h"
 #include "screens/RegionFilter.h"
@@ -34,23 +35,22 @@ private:
 
     void listNews() override
     {
-        if (game.selectedRegionDone == RegionFilter::kOneCountry) {
-            for (const auto& news : game.db->getEconomyNewsByCountryID(game.DCountryID)) list(*news);
-            return;
-        }
-        for (const auto& news : game.db->getEconomyNews()) {
-            if (news->EconomyPlayerID != game.X.PlayerID && isListed(news->EconomyPlayerID)) list(*news);
+        if (game.selectedRegionDone == RegionFilter::kOneCountry) return list(game.DCountryID);
+        for (const int country : countriesByName()) {
+            if (country != game.X.PlayerID && isListed(country)) list(country);
         }
     }
 
-    void list(const TblEconomyNews& news)
+    void list(int country)
     {
-        rows.rows.push_back(
-            {.text = shown(Map::CountryText(news.EconomyPlayerID)),
-             .detail = shown(News::EconomyNewsText(news.EconomyType, news.EconomyUnitType, news.EconomyUnitsBought,
-                                                   news.EconomySupplier, news.EconomyPlayerID)),
-             .picture = Map::CountryLeaderImageSprite(news.EconomyPlayerID),
-             .tile = Economy::economyNewsTypeImageSprite(news.EconomyType, news.EconomyUnitType)});
+        for (const auto& news : game.db->getEconomyNewsByCountryID(country)) {
+            rows.rows.push_back(
+                {.text = shown(Map::CountryText(country)),
+                 .detail = shown(News::EconomyNewsText(news->EconomyType, news->EconomyUnitType,
+                                                       news->EconomyUnitsBought, news->EconomySupplier, country)),
+                 .picture = Map::CountryLeaderImageSprite(country),
+                 .tile = Economy::economyNewsTypeImageSprite(news->EconomyType, news->EconomyUnitType)});
+        }
     }
 };
 

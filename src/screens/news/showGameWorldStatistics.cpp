@@ -1,3 +1,4 @@
+#include "localisation/Alphabet.h"
 #include "localisation/Text.h"
 #include "screens/ScreenKinds.h"
 #include "state/CV_Handler.h"
@@ -30,7 +31,7 @@ class showGameWorldStatistics : public ListScreen {
     {
         title.text = shown(Node::worldmp);
         rows.rows.clear();
-        for (int country = 1; country <= kCountries; ++country) {
+        for (const int country : countriesByName()) {
             Row row{
                 .text = shown(Map::CountryText(country)), .picture = Map::CountryImageSprite(country), .strong = true};
             for (const auto& [label, count] : kForces) {
