@@ -53,10 +53,12 @@ Program::Program()
     qml_register_types_Corvanth();
     loadFonts();
     Language::Instance().onLanguageChanged.push_back([this](int langID) {
-        const QLocale locale(languageTraits(langID).code);
+        const QLocale locale(languageTraits(langID).locale);
         QLocale::setDefault(locale);
-        Functions::digitSeparator = locale.groupSeparator().toStdString();
-        Functions::decimalSign = locale.decimalPoint().toStdString();
+        // The signs between a language's own digits do not fit between the ones that the game writes.
+        const QLocale figures = locale.zeroDigit() == "0" ? locale : QLocale::c();
+        Functions::digitSeparator = figures.groupSeparator().toStdString();
+        Functions::decimalSign = figures.decimalPoint().toStdString();
         view.setLanguage(langID);
     });
     QObject::connect(&view, &GameView::rested, &engine_, &QJSEngine::collectGarbage);
