@@ -66,6 +66,12 @@ TEST_F(NewsTest, RelationsNewsSayWhatCameOfIt)
         EXPECT_EQ(shown(News::relationsStory({1, kItaly, kGermany, c.action, c.before, {0, c.answer, c.threat, 0}})),
                   c.text);
     }
+    for (const int langID : languagesOffered()) {
+        Language::GlobalLanguageVariable = langID;
+        const std::string threat = shown(News::relationsStory({1, kItaly, kGermany, 3, 3, {0, 0, 0, 0}}));
+        EXPECT_NE(threat.find('\n'), threat.npos) << "its result is in the headline: " << threat;
+    }
+    Language::GlobalLanguageVariable = kEnglish;
 }
 
 TEST_F(NewsTest, WithoutNewsAListSaysSoWithASound)
