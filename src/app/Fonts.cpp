@@ -7,8 +7,8 @@
 #include <QDir>
 #include <QFont>
 #include <QFontDatabase>
-#include <QFontMetricsF>
 #include <QTextBoundaryFinder>
+#include <QTextLayout>
 #include <QTextOption>
 #include <algorithm>
 #include <cmath>
@@ -20,23 +20,29 @@ namespace {
 QStringList families;
 std::map<std::tuple<QString, int, bool>, QFont> fonts;
 
+/// With what a last letter reaches beyond its advance, as ے and ि do: where that has no room, a line wraps.
 double measure(const QString& text, const Type& type)
 {
     QTextOption option;
     option.setUseDesignMetrics(true);  // as the views draw, and the same in every size
-    return QFontMetricsF(type.font()).horizontalAdvance(text, option);
+    QTextLayout layout(text, type.font());
+    layout.setTextOption(option);
+    layout.beginLayout();
+    const QTextLine line = layout.createLine();
+    layout.endLayout();
+    return line.naturalTextWidth();
 }
 
 /// For each unit of the size. A table asks for the same words in several sizes, and each of its rows asks again.
-double advanceOf(const QString& text, const QString& family, bool bold)
+double widthPerSize(const QString& text, const QString& family, bool bold)
 {
     constexpr int kRemembered = 4096, kSize = 22;
     static QCache<QString, double> known(kRemembered);
     const QString key = family + (bold ? '+' : '-') + text;
-    if (const double* advance = known.object(key)) return *advance;
-    const double advance = measure(text, {family, kSize, bold}) / kSize;
-    known.insert(key, new double(advance));
-    return advance;
+    if (const double* width = known.object(key)) return *width;
+    const double width = measure(text, {family, kSize, bold}) / kSize;
+    known.insert(key, new double(width));
+    return width;
 }
 
 }  // namespace
@@ -89,12 +95,12 @@ double Type::widestWord(const QString& text) const
 double Type::widest(QStringList pieces) const
 {
     constexpr qsizetype kMeasured = 8;
-    constexpr double kOverhang = 0.15;  // of the size: a last letter may reach beyond its advance
+    constexpr int kRounding = 1;  // the reach of a last letter is in whole pixels
     pieces.removeDuplicates();
     std::ranges::stable_sort(pieces, std::greater(), &QString::size);
     double most = 0;
     for (const QString& piece : pieces.mid(0, kMeasured)) {
-        if (piece.size() * 2 >= pieces.first().size()) most = std::max(most, advanceOf(piece, family, bold) * size);
+        if (piece.size() * 2 >= pieces.first().size()) most = std::max(most, widthPerSize(piece, family, bold) * size);
     }
-    return std::ceil(most + kOverhang * size);
+    return std::ceil(most) + kRounding;
 }
