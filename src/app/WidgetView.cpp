@@ -72,10 +72,15 @@ void WidgetView::click()
     emit touched();
 }
 
-void WidgetView::type(const QString& text)
+void WidgetView::type(QString text)
 {
     const WidgetOfOne widget = source_();
     const auto* field = std::get_if<InputField*>(&widget);
+    if (field && (*field)->kind == InputKind::Number) {
+        // A Persian or a Hindi keyboard has digits of its own.
+        for (QChar& letter : text)
+            if (letter.isDigit()) letter = QChar(u'0' + letter.digitValue());
+    }
     if (!field || (*field)->text == text.toStdString()) return;
     emit aboutToAct();
     (*field)->type(text.toStdString());

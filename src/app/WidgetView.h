@@ -68,7 +68,7 @@ public:
     bool clip() const { return seen_.clip; }
 
     Q_INVOKABLE void click();
-    Q_INVOKABLE void type(const QString& text);
+    Q_INVOKABLE void type(QString text);
 
 signals:
     void changed();
