@@ -109,7 +109,6 @@ protected:
         std::filesystem::remove(SaveManager::pathProd());
         SaveManager::Load();
     }
-    void TearDown() override { Language::GlobalLanguageVariable = 1; }
 
     // Each text is the name of its file; the German one is cut off.
     std::vector<std::string> read;
@@ -186,7 +185,6 @@ TEST(LanguageNames, AreInTheCurrentLanguage)
     Language::GlobalLanguageVariable = 11;
     EXPECT_EQ(Language::getLanguageText(10), "Französisch");
     for (const int unnamed : {-1, 0, 38, 39, 43}) EXPECT_EQ(Language::getLanguageText(unnamed), "Englisch") << unnamed;
-    Language::GlobalLanguageVariable = 1;
 }
 
 }  // namespace

@@ -6,8 +6,6 @@ namespace {
 
 class Texts : public testing::Test {
 protected:
-    void SetUp() override { speak(1); }
-    void TearDown() override { speak(1); }
     static void speak(int langID) { Language::GlobalLanguageVariable = langID; }
 };
 

@@ -100,7 +100,6 @@ TEST(WorldMap, OwnLandIsOneShapeWithoutInnerBorders)
 
 TEST(WorldMap, AChangeOfOwnershipChangesColoursAndNamesOnly)
 {
-    Language::GlobalLanguageVariable = 1;
     GenerateUIMesh map;
     MapRows rows = peace(kBrazil);
     map.updateCountryUI(rows);

@@ -21,7 +21,6 @@ protected:
         fs::remove_all(folder);
         setDataFolder(folder.parent_path());
         SaveManager::Load();
-        SaveManager::takeFailure();
     }
 
     void blockWriting() const { fs::create_directory(file.string() + ".new"); }

@@ -20,13 +20,7 @@ protected:
     {
         machine() = Machine{};
         chooseGame();
-        SaveManager::PlayerSettings() = {};
         CV_Handler::Instance->typeOfGamePlaying = 0;
-    }
-    ~Shell() override
-    {
-        SaveManager::PlayerSettings() = {};
-        Language::GlobalLanguageVariable = 1;
     }
 
     void start()

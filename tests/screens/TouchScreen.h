@@ -13,9 +13,7 @@ protected:
     TouchScreen()
     {
         machine() = Machine{};
-        SaveManager::PlayerSettings() = {.login = 20};
-        SaveManager::SaveData().tblHighScore.clear();
-        SaveManager::SaveData().backupGameState = {};
+        SaveManager::PlayerSettings().login = 20;
         for (int name = 0; name < static_cast<int>(ScreenName::Count); ++name)
             flagsOf(static_cast<ScreenName>(name)) = {};
     }

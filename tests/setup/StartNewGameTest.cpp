@@ -227,7 +227,6 @@ TEST_F(StartNewGameTest, CountryNamesForTheSearch)
         EXPECT_EQ(rows[179]->countryName, c.zimbabwe);
         EXPECT_EQ(rows.back()->countryID, 180);
     }
-    SaveManager::PlayerSettings().langID = 1;
 }
 
 TEST_F(StartNewGameTest, TheSearchFindsACountryByAnyPartOfItsNames)
@@ -252,7 +251,6 @@ TEST_F(StartNewGameTest, TheSearchFindsACountryByAnyPartOfItsNames)
         EXPECT_EQ(countCountriesFound(c.language, c.typed), static_cast<int>(c.found.size()));
         EXPECT_EQ(countCountriesFound(c.language, ""), 180);
     }
-    SaveManager::PlayerSettings().langID = 1;
 }
 
 }  // namespace

@@ -14,8 +14,6 @@ class WorldTest : public testing::Test {
 protected:
     WorldTest()
     {
-        game.reset();
-        game.db->emptyPlayersData();
         for (int id = 1; id <= kCountries; ++id) {
             game.db->addPlayerData({.PlayerID = id, .PlayerData = LongArray(CountryBlock::kValues + 1)});
             IntArray relations = newCountryRow();
@@ -29,13 +27,7 @@ protected:
         game.db->addBlockadeData({1, newCountryRow()});
     }
 
-    ~WorldTest() override
-    {
-        EXPECT_EQ(Random::source().fedDrawsLeft(), 0U) << "draws that nobody took";
-        Random::source().forgetFedDraws();
-        game.db->emptyPlayersData();
-        game.reset();
-    }
+    ~WorldTest() override { EXPECT_EQ(Random::source().fedDrawsLeft(), 0U) << "draws that nobody took"; }
 
     /// What one country's row says of another.
     int& relation(int from, int to) { return game.db->getRelationsDataID(from)->RelationsCountryData[to]; }

@@ -13,8 +13,6 @@ constexpr int kFrance = 58, kItaly = 79;
 
 class HotSeatGame : public TouchScreen {
 protected:
-    HotSeatGame() { game.reset(); }
-
     /// Two people take their seats and the first one's turn begins.
     void begin()
     {

@@ -5,12 +5,6 @@ namespace {
 
 class AchievementsTest : public NewsTest {
 protected:
-    AchievementsTest()
-    {
-        SaveManager::SaveData().tblHighScore.clear();
-        SaveManager::SaveData().tblAchievements.clear();
-    }
-
     void finish(int countries, int difficulty, int score, int land = 1000)
     {
         game.addHighScoreData(kFrance, land, countries, difficulty, 100, score);

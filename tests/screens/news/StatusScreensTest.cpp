@@ -83,8 +83,6 @@ namespace {
 
 class GameEnd : public NewsTest {
 protected:
-    GameEnd() { SaveManager::SaveData().tblHighScore.clear(); }
-
     void conquer(int countries)
     {
         game.getPlayerRelationDataX(kFrance);
