@@ -172,12 +172,16 @@ TEST_F(OnlineGame, IsNeverReplacedByAnEmptyDamagedOrOlderOne)
         earlier.push_back(stored());
         earlier.back().payload = payload;
     }
+    earlier.push_back(stored());
+    earlier.back().id = world + 1;
 
     const std::string held = writeGame(SaveManager::game());
     for (const standin::World& wrong : earlier) {
         SCOPED_TRACE(&wrong - earlier.data());
         stored() = wrong;
+        stored().scenario = 13;
         EXPECT_EQ(finish(downloadGame(world)).failure, Failure::BadReply);
+        EXPECT_EQ(game.gameScenario, 0);
         EXPECT_TRUE(writeGame(SaveManager::game()) == held);
         EXPECT_FALSE(isOwnTurn());
     }

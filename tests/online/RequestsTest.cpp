@@ -215,6 +215,7 @@ TEST_F(Requests, AnAccountMovesToAnotherDeviceWithANewPassword)
     EXPECT_TRUE(finish(confirmCode("ann@example.org", mailed)));
     EXPECT_TRUE(finish(loadAccount("ann@example.org", mailed)));
     EXPECT_FALSE(game.signedIn);
+    EXPECT_EQ(game.profile.nickname, "") << "nothing of the player before";
     EXPECT_TRUE(finish(signIn()));
     EXPECT_EQ(game.uID, ann);
     EXPECT_EQ(game.profile.nickname, "Anna");
@@ -224,6 +225,10 @@ TEST_F(Requests, AWorldFillsAndSaysWhyNot)
 {
     online.signIn("Ann");
     const int world = finish(createWorld({}, "sesame")).value.worldID;
+    game.custom[Sandbox::kUnlimitedMoney] = Sandbox::kForPeople;
+    game.addSandBoxInformation();
+    chooseGameOfWorld();
+    EXPECT_EQ(game.custom[Sandbox::kUnlimitedMoney], 0) << "that was for Ann's own game";
     const int ben = online.signIn("Ben");
     const auto found = finish(searchWorlds(SearchBy::World, world)).value;
     ASSERT_EQ(found.total, 1);

@@ -16,12 +16,6 @@ namespace {
 /// An empty game, as a new player has it.
 class State : public testing::Test {
 protected:
-    State()
-    {
-        SaveManager::SaveData() = {};
-        state.reset();
-    }
-
     void addCountry(int id, int isPlayer = 0)
     {
         db.addPlayerData({id, 3, 1000, LongArray(CountryBlock::kValues), id, 0, id, isPlayer});
@@ -170,10 +164,18 @@ TEST_F(State, TheSlotKeepsAWholeGameWithItsScenario)
     db.getPlayerDataID(5)->PlayerData[0] = 77;
     db.emptyPlayersData();
     state.gameScenario = 0;
+    SaveManager::Save();
 
     EXPECT_TRUE(db.loadDataFromBackupTables());
     EXPECT_EQ(state.gameScenario, 13);
     EXPECT_EQ(db.getPlayingPlayerData(1)->PlayerData[0], 0);
+    SaveManager::Load();
+    EXPECT_EQ(db.verifyPlayingGame(), 1) << "the game that goes on is on the disk";
+
+    db.loadDataFromBackupTables();
+    db.getPlayingPlayerData(1)->PlayerData[0] = 88;
+    db.loadDataFromBackupTables();
+    EXPECT_EQ(db.getPlayingPlayerData(1)->PlayerData[0], 0) << "playing on leaves the slot alone";
 
     SaveManager::SaveData().backupGameState = {};
     EXPECT_FALSE(db.loadDataFromBackupTables());
@@ -249,6 +251,14 @@ TEST_F(State, WhatIsSavedComesBackAsItWas)
                                           R"("referrerID":"0","referrerData":"Corvanth","gameParametersAdded":9,)"));
     EXPECT_THAT(text,
                 testing::HasSubstr(R"("tblCountry":[{"_PlayerID":5,"_Difficulty":3,"_Land":1000,"_PlayerData":[0,)"));
+
+    state.uID = 4711;
+    state.gameScenario = 13;
+    SaveManager::Save();
+    state.reset();
+    SaveManager::Load();
+    EXPECT_EQ(state.uID, 4711);
+    EXPECT_EQ(state.gameScenario, 13);
 }
 
 TEST_F(State, ADamagedFileIsPutAsideAndNeverOverwritten)
@@ -264,6 +274,9 @@ TEST_F(State, ADamagedFileIsPutAsideAndNeverOverwritten)
     SaveManager::Load();
     EXPECT_NE(SaveManager::takeDamagedFile(), aside);
     EXPECT_EQ(readWholeFile(aside), damaged);
+
+    SaveManager::SaveData().backupGameState.tblRelations.add({5, IntArray(3)});
+    EXPECT_FALSE(SaveManager::Save()) << "what would be a damaged file is not written";
 }
 
 TEST_F(State, AmountsDatesAndListsReadWell)

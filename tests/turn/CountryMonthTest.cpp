@@ -63,6 +63,11 @@ TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
     EXPECT_GT(storedCountry(kFrance).Civilians, 10'000'000);
     EXPECT_GT(storedCountry(kFrance).Money, 10) << "also a poor country's month is kept";
 
+    game.custom[Sandbox::kUnlimitedMoney] = Sandbox::kForPeople;
+    for (const int country : {kFrance, kSpain}) PassTurnStart::run(country);
+    EXPECT_EQ(storedCountry(kFrance).Money, CountryBlock::kMostMoney);
+    EXPECT_LT(storedCountry(kSpain).Money, CountryBlock::kMostMoney);
+
     mission(kFrance);
     change(kFrance, [](CountryBlock& c) { c.Civilians = 0; });
     PassTurnStart::run(kFrance);

@@ -1,9 +1,15 @@
 #include "turn/PassTurnProcess.h"
 
 #include "SimWorld.h"
+#include "online/Base64.h"
+#include "online/MCrypt.h"
+#include "platform/Assets.h"
+#include "platform/DataFolder.h"
 #include "state/SaveManager.h"
 #include "state/SaveText.h"
+#include "turn/PassTurnFunctions.h"
 #include "turn/TurnTest.h"
+#include "turn/UpdatePower.h"
 
 #include <gmock/gmock.h>
 
@@ -32,6 +38,11 @@ protected:
         }
     }
 
+    auto bought(int country)
+    {
+        return std::ranges::count(game.db->getEconomyNews(), country, [](auto& row) { return row->EconomyPlayerID; });
+    }
+
     /// The months that went by.
     int pass(int turns = 1)
     {
@@ -45,6 +56,9 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
 {
     game.db->getPlayerDataID(kFrance)->IsPlayer = 1;
     change(kFrance, [](CountryBlock& c) { c.TurnPass = 7; });
+    game.checkBordersForActions = {};  // the game was just loaded
+    const auto guards = [&]() -> int& { return game.db->getBorderDataByPlayerID(kFrance)->BorderData[6 * kSpain + 1]; };
+    guards() = 500;
     Scene scene;
     PassTurnProcess turn;
     turn.setActive(true);
@@ -56,6 +70,7 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
     EXPECT_EQ(game.actualTurnNumber, 7);
     EXPECT_EQ(storedCountry(kFrance).TurnPass, 8);
     EXPECT_EQ(game.db->getPowerList().size(), 180U);
+    EXPECT_EQ(guards(), 0) << "there is no war";
     scene.frame(0);
     EXPECT_EQ(storedCountry(kFrance).TurnPass, 8);
     turn.setActive(false);
@@ -64,12 +79,20 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
 TEST_F(PassTurnProcessTest, InHotSeatTheMonthFollowsTheLastSeat)
 {
     seats(kHotSeat, {kFrance, kSpain, kItaly});
+    for (const int month : {4, 5}) {
+        game.actualTurnNumber = month;
+        game.addGeneralNews(kFrance, 1, month);
+    }
     EXPECT_EQ(pass(), 0);
     EXPECT_EQ(game.playerTurn, 2);
+    EXPECT_EQ(PassTurnFunctions::getHumanPlayerNumber(), kSpain);
     EXPECT_EQ(pass(), 0);
     EXPECT_EQ(pass(), 1);
     EXPECT_EQ(game.playerTurn, 1);
     EXPECT_EQ(game.actualTurnNumber, 5);
+    ASSERT_FALSE(game.db->getGeneralNewsID(kFrance).empty());
+    EXPECT_EQ(game.db->getGeneralNewsID(kFrance)[0]->NewsData, 5) << "only the month before is forgotten";
+    for (const int person : {kFrance, kSpain, kItaly}) EXPECT_EQ(bought(person), 0) << "nobody plays for people";
 
     // The second seat ends the third one: nobody is left to play after it.
     EXPECT_EQ(pass(), 0);
@@ -78,6 +101,11 @@ TEST_F(PassTurnProcessTest, InHotSeatTheMonthFollowsTheLastSeat)
     EXPECT_EQ(game.playerTurn, 1);
     EXPECT_EQ(game.db->getHotSeatPlayersData()->seat[3].playerStatus, 1);
     EXPECT_EQ(pass(2), 1);
+    EXPECT_EQ(game.db->getPowerList().size(), 180U);
+
+    change(kSpain, [](CountryBlock& c) { c.Civilians = 0; });
+    UpdatePower::run(kSpain);
+    EXPECT_EQ(game.db->getHotSeatPlayersData()->seat[2].playerStatus, 1) << "it fell in the month itself";
 }
 
 TEST_F(PassTurnProcessTest, OnlineTheServerCanCallForTheMonthAndHearsWhoFell)
@@ -102,25 +130,28 @@ TEST_F(PassTurnProcessTest, OnlineTheServerCanCallForTheMonthAndHearsWhoFell)
     EXPECT_EQ(game.seat[1].playerStatus, 1);
 }
 
-/// Every kind of game keeps the rules of the world for two years, and one seed makes one world.
+/// Every kind of game keeps the rules of the world for two years, and a seed makes the world that it made before. Where
+/// another one is wanted, this writes the summary anew:
+///
+///     CORVANTH_RENEW=1 build/debug/tests/corvanth-tests --gtest_filter=World.*
 TEST(World, StaysSoundAndFollowsItsSeed)
 {
+    std::string summary;
     for (const sim::Game& kind : {sim::Game{1, 58, 1, 0}, sim::Game{2, 172, 3, 14}, sim::Game{3, 62, 5, 24},
                                   sim::Game{4, 26, 6, 20}, sim::Game{5, 133, 7, 0}, sim::Game{6, 34, 8, 0}}) {
         SCOPED_TRACE(testing::Message() << "difficulty " << kind.difficulty << ", scenario " << kind.scenario);
-        std::string worlds[2];
-        for (std::string& world : worlds) {
-            sim::build(kind);
-            for (int month = 1; month <= 24; ++month) {
-                EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
-                ASSERT_THAT(sim::brokenRules(), IsEmpty()) << "month " << month;
-            }
-            world = writeGame(SaveManager::game());
+        sim::build(kind);
+        for (int month = 1; month <= 24; ++month) {
+            EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
+            const std::vector<std::string> broken = sim::brokenRules();
+            ASSERT_THAT(broken, IsEmpty()) << "month " << month;
+            if (month % 6 == 0) summary += sim::line(sim::lookAround(), broken) + '\n';
         }
-        EXPECT_TRUE(worlds[0] == worlds[1]);
+        summary += "all of it: " + toBase64(MCrypt::sha256(writeGame(SaveManager::game()))) + '\n';
     }
-    CV_Handler::Instance->db->emptyPlayersData();
-    CV_Handler::Instance->reset();
+    const std::filesystem::path kept = assetsFolder() / "../tests/turn/TwoYears.txt";
+    if (std::getenv("CORVANTH_RENEW")) writeWholeFile(kept, summary);
+    EXPECT_EQ(summary, readWholeFile(kept));
 }
 
 }  // namespace

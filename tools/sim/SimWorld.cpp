@@ -13,6 +13,7 @@
 #include "world/WorldData.h"
 
 #include <algorithm>
+#include <sstream>
 
 using namespace RelationsValue;
 
@@ -161,4 +162,19 @@ std::vector<std::string> sim::brokenRules()
         inspection.borders(country);
     }
     return inspection.broken;
+}
+
+std::string sim::line(const Month& month, const std::vector<std::string>& broken)
+{
+    std::ostringstream line;
+    line << "{\"month\":" << month.number << ",\"alive\":" << month.alive << ",\"owned\":" << month.owned
+         << ",\"assassinated\":" << month.assassinated << ",\"fallen\":" << month.fallen
+         << ",\"collapsed\":" << month.collapsed << ",\"wars\":" << month.wars << ",\"people\":" << month.people
+         << ",\"money\":" << month.money << ",\"troops\":" << month.troops
+         << ",\"news\":{\"economy\":" << month.economyNews << ",\"relations\":" << month.relationsNews
+         << ",\"spies\":" << month.spyNews << ",\"war\":" << month.warNews << ",\"general\":" << month.generalNews
+         << "},\"broken\":[";
+    for (std::size_t n = 0; n < broken.size(); ++n) line << (n > 0 ? "," : "") << '"' << broken[n] << '"';
+    line << "]}";
+    return line.str();
 }

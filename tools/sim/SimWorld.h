@@ -33,4 +33,7 @@ Month lookAround();
 /// The rules of the world that do not hold, each said in a few words.
 std::vector<std::string> brokenRules();
 
+/// Both as a line of JSON.
+std::string line(const Month& month, const std::vector<std::string>& broken);
+
 }  // namespace sim

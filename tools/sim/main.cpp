@@ -65,19 +65,6 @@ Order readOrder(int count, char** words)
     return order;
 }
 
-void print(const sim::Month& month, const std::vector<std::string>& broken)
-{
-    std::cout << "{\"month\":" << month.number << ",\"alive\":" << month.alive << ",\"owned\":" << month.owned
-              << ",\"assassinated\":" << month.assassinated << ",\"fallen\":" << month.fallen
-              << ",\"collapsed\":" << month.collapsed << ",\"wars\":" << month.wars << ",\"people\":" << month.people
-              << ",\"money\":" << month.money << ",\"troops\":" << month.troops
-              << ",\"news\":{\"economy\":" << month.economyNews << ",\"relations\":" << month.relationsNews
-              << ",\"spies\":" << month.spyNews << ",\"war\":" << month.warNews << ",\"general\":" << month.generalNews
-              << "},\"broken\":[";
-    for (std::size_t n = 0; n < broken.size(); ++n) std::cout << (n > 0 ? "," : "") << '"' << broken[n] << '"';
-    std::cout << "]}\n";
-}
-
 /// True when every rule held.
 bool play(const Order& order)
 {
@@ -96,7 +83,7 @@ bool play(const Order& order)
         const int progress = sim::passTurn();
         std::vector<std::string> broken = sim::brokenRules();
         if (progress != PassTurnProcess::kDone) broken.push_back("progress ended at " + std::to_string(progress));
-        print(sim::lookAround(), broken);
+        std::cout << sim::line(sim::lookAround(), broken) << '\n';
         sound = sound && broken.empty();
     }
     if (!order.save.empty()) {
