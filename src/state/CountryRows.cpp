@@ -51,16 +51,6 @@ void load(CountryBlock& block, const RowOf<TblCountry>& row)
                          [&](auto& value) { value = static_cast<std::remove_reference_t<decltype(value)>>(*place++); });
 }
 
-void store(const CountryBlock& block)
-{
-    if (block.PlayerID <= 0) return;
-    LongArray data(CountryBlock::kValues + 1);
-    std::int64_t* place = data.begin();
-    CountryBlock::values(block, [&](const auto& value) { *place++ = value; });
-    CV_Handler::Instance->db->updatePlayerData({block.PlayerID, block.Difficulty, block.Land, data, block.Rank,
-                                                block.Score, block.PositionAndStatus, block.IsPlayer});
-}
-
 }  // namespace
 
 CountryBlock storedCountry(int id)
@@ -68,6 +58,16 @@ CountryBlock storedCountry(int id)
     CountryBlock country;
     load(country, CV_Handler::Instance->db->getPlayerDataID(id));
     return country;
+}
+
+void storeCountry(const CountryBlock& country)
+{
+    if (country.PlayerID <= 0) return;
+    LongArray data(CountryBlock::kValues + 1);
+    std::int64_t* place = data.begin();
+    CountryBlock::values(country, [&](const auto& value) { *place++ = value; });
+    CV_Handler::Instance->db->updatePlayerData({country.PlayerID, country.Difficulty, country.Land, data, country.Rank,
+                                                country.Score, country.PositionAndStatus, country.IsPlayer});
 }
 
 void CV_Handler::getPlayingCountryDataX(int PID)
@@ -84,9 +84,9 @@ void CV_Handler::getPlayingCountryDataY(int PID)
 
 void CV_Handler::getPlayingCountryDataT(int PID) { load(T, db->getPlayerDataID(PID)); }
 
-void CV_Handler::updatePlayerCountryDataX() { store(X); }
-void CV_Handler::updatePlayerCountryDataY() { store(Y); }
-void CV_Handler::updatePlayerCountryDataT() { store(T); }
+void CV_Handler::updatePlayerCountryDataX() { storeCountry(X); }
+void CV_Handler::updatePlayerCountryDataY() { storeCountry(Y); }
+void CV_Handler::updatePlayerCountryDataT() { storeCountry(T); }
 
 void CV_Handler::getPlayingCountryData()
 {

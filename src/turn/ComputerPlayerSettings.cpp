@@ -41,10 +41,10 @@ int levelOf(int difficulty)
 
 }  // namespace
 
-void PassTurnFunctions::defineGameSettings()
+void PassTurnFunctions::defineGameSettings(int difficulty)
 {
     CV_Handler& game = *CV_Handler::Instance;
-    int temper = levelOf(game.X.Difficulty);
+    int temper = levelOf(difficulty);
     Shares shares = kShares[temper - 1];
     if (game.db->checkForSandbox() > 0 && game.custom[Sandbox::kAggressiveness] >= 1) {
         temper = game.custom[Sandbox::kAggressiveness] <= 6 ? game.custom[Sandbox::kAggressiveness] : 1;

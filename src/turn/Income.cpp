@@ -4,6 +4,7 @@
 #include "rules/WholePart.h"
 #include "rules/WorldMissions.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "turn/PassTurnFunctions.h"
 #include "world/CountryQueries.h"
 #include "world/Map.h"
@@ -14,67 +15,78 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-int baseCountry() { return PassTurnFunctions::baseCountry(game.X); }
-
 /// Where a country owns others, the people beyond those it started with and has added count as conquered.
-double earnings(int owned, std::int64_t people, std::int64_t added)
+double earnings(const CountryBlock& country, int owned, std::int64_t people, std::int64_t added)
 {
-    const double perCivilian = Economy::CalcCivilianMoney(baseCountry(), game.gameScenario);
+    const int base = PassTurnFunctions::baseCountry(country);
+    const double perCivilian = Economy::CalcCivilianMoney(base, game.gameScenario);
     if (owned == 1) return perCivilian * people;
 
-    const std::int64_t home = Map::CountryBaseCivilians(baseCountry()) + added;
+    const std::int64_t home = Map::CountryBaseCivilians(base) + added;
     const std::int64_t conquered = people > home ? people - home : people;
     return perCivilian * home + game.ConqueredMoneyPerCivX * conquered / 100 * (250 - owned);
 }
 
 /// What the people at home and in conquered countries earn. How many of them are conquered is only estimated.
-double earnings()
+double earnings(const CountryBlock& country, int owned)
 {
-    const CountryBlock& owner = game.X;
-    const int owned = Map::CountryOwnedX(owner.PlayerID);
-    if (owned == 1) return earnings(owned, owner.Civilians + owner.Reserves, 0);
+    if (owned == 1) return earnings(country, owned, country.Civilians + country.Reserves, 0);
 
-    const double thousands = owner.Civilians > 1000 ? owner.Civilians / 1000 : 1;
-    const auto grown = wholePart<std::int64_t>(growthPerThousand() * thousands * owner.TurnPass);
-    const std::int64_t added = grown + owner.Reserves;
-    return earnings(owned, owner.Civilians + added, added);
+    const double thousands = country.Civilians > 1000 ? country.Civilians / 1000 : 1;
+    const auto grown = wholePart<std::int64_t>(growthPerThousand(country) * thousands * country.TurnPass);
+    const std::int64_t added = grown + country.Reserves;
+    return earnings(country, owned, country.Civilians + added, added);
 }
 
-Income incomeFrom(double earned)
+Income incomeFrom(double earned, const CountryBlock& country, const IntArray& relations)
 {
-    const CountryBlock& X = game.X;
     const auto people = static_cast<std::int64_t>(std::clamp<double>(earned, 0, CountryBlock::kMostMoney));
-    return {people, Economy::CalcExtraMoney(people, X.TechEducation, X.TechBanks),
-            Economy::TotalBudgetX(people, X.TechEducation, X.TechBanks, X.PlayerID, game.relationsX.ID)};
+    return {people, Economy::CalcExtraMoney(people, country.TechEducation, country.TechBanks),
+            Economy::TotalBudgetX(people, country.TechEducation, country.TechBanks, country.PlayerID, relations)};
+}
+
+/// What the missions that it has won pay for good.
+int missionIncome(int country)
+{
+    const RowOf<TblWorldMissions> row = game.db->getWorldMissionsByID(country);
+    int income = 0;
+    for (int number = 1; row && number <= TblWorldMissions::kMissions; ++number) {
+        if (row->missionStatus[number] == 1) income += WorldMissions::mission(number).reward.income;
+    }
+    return income;
 }
 
 }  // namespace
 
-double growthPerThousand() { return (game.X.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(baseCountry())) / 12.0; }
-
-std::int64_t monthlyGrowth()
+double growthPerThousand(const CountryBlock& country)
 {
-    const std::int64_t thousands = game.X.Civilians / 1000;
-    return wholePart<std::int64_t>(growthPerThousand() * thousands);
+    return (country.TechAgriculture / 10.0 + Map::CountryBaseBirthRate(PassTurnFunctions::baseCountry(country))) / 12.0;
 }
 
-Income monthlyIncome()
+std::int64_t monthlyGrowth(const CountryBlock& country)
 {
-    Income income = incomeFrom(earnings());
-    int missions = 0;
-    for (int number = 1; number <= TblWorldMissions::kMissions; ++number) {
-        if (game.missionStatus[number] == 1) missions += WorldMissions::mission(number).reward.income;
-    }
+    const std::int64_t thousands = country.Civilians / 1000;
+    return wholePart<std::int64_t>(growthPerThousand(country) * thousands);
+}
+
+Income monthlyIncome(const CountryBlock& country, const IntArray& relations)
+{
+    const int owned = Map::CountryOwned(country.PlayerID, relations);
+    Income income = incomeFrom(earnings(country, owned), country, relations);
+    const int missions = missionIncome(country.PlayerID);
     income.domestic += missions;
     income.total += missions;
     return income;
 }
 
-Income estimatedIncome(int country)
+Income estimatedIncome(int id)
 {
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
+    const CountryBlock country = storedCountry(id);
+    game.getPlayerRelationDataX(id);
     game.getSandboxInformation();
-    PassTurnFunctions::defineGameSettings();
-    return incomeFrom(earnings(Map::CountryOwnedX(country), game.X.Civilians, monthlyGrowth() * game.X.TurnPass));
+    PassTurnFunctions::defineGameSettings(country.Difficulty);
+    const IntArray& relations = game.relationsX.ID;
+    const std::int64_t added = monthlyGrowth(country) * country.TurnPass;
+    return incomeFrom(earnings(country, Map::CountryOwned(id, relations), country.Civilians, added), country,
+                      relations);
 }

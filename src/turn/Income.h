@@ -1,6 +1,6 @@
 #pragma once
 
-#include <cstdint>
+#include "state/central/CountryBlocks.h"
 
 /// What the next month brings a country, in millions.
 struct Income {
@@ -11,15 +11,14 @@ struct Income {
     int trade() const { return total - domestic; }
 };
 
-/// Of the country at hand as X, by its relations and world missions at hand and the settings of the difficulty.
-Income monthlyIncome();
+/// By the relations of the country, its world missions and the settings of the difficulty.
+Income monthlyIncome(const CountryBlock& country, const IntArray& relations);
 
-/// What people can be expected in a month, for each thousand there are in the country at hand as X.
-double growthPerThousand();
+/// What people can be expected in a month, for each thousand there are.
+double growthPerThousand(const CountryBlock& country);
 
-/// The people who are added in a month to the country at hand as X. Only whole thousands grow.
-std::int64_t monthlyGrowth();
+/// The people who are added in a month. Only whole thousands grow.
+std::int64_t monthlyGrowth(const CountryBlock& country);
 
-/// What foreign spies make of a country's next month: they know nothing of its reserves and world missions. Has the
-/// country at hand as X afterwards.
+/// What foreign spies make of a country's next month: they know nothing of its reserves and world missions.
 Income estimatedIncome(int country);

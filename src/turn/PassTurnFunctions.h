@@ -14,8 +14,8 @@ int getHumanPlayerNumber();
 /// The country whose start values count for this one: in an equal start an id that nobody has.
 int baseCountry(const CountryBlock& country);
 
-/// How computer players spend, how they treat others and what conquered people are worth, for this game's difficulty or
-/// by the sandbox values.
-void defineGameSettings();
+/// How computer players spend, how they treat others and what conquered people are worth, for this difficulty or by
+/// the sandbox values.
+void defineGameSettings(int difficulty);
 
 }  // namespace PassTurnFunctions

@@ -72,7 +72,7 @@ void findCountriesInPlay()
 void defineSettings()
 {
     game.getPlayingCountryDataX(game.vPlayerID);
-    PassTurnFunctions::defineGameSettings();
+    PassTurnFunctions::defineGameSettings(game.X.Difficulty);
     game.getZombiesData();
 }
 

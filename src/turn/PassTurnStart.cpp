@@ -76,7 +76,7 @@ void earn(int country)
         game.X.Money = CountryBlock::kMostMoney;
         return;
     }
-    const std::int64_t money = std::int64_t{game.X.Money} + monthlyIncome().total;
+    const std::int64_t money = std::int64_t{game.X.Money} + monthlyIncome(game.X, game.relationsX.ID).total;
     game.X.Money = static_cast<int>(std::clamp<std::int64_t>(money, 0, CountryBlock::kMostMoney));
 }
 
@@ -108,7 +108,7 @@ void livingCountry(int country)
     if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
     fightRebels(country);
 
-    game.X.Civilians += monthlyGrowth();
+    game.X.Civilians += monthlyGrowth(game.X);
     game.getPlayerRelationDataX(country);
     earn(country);
     nothingBelowZero(game.X);

@@ -45,8 +45,6 @@ int countEqual(const IntArray& row, int value)
     return count(row, [value](int entry) { return entry == value; });
 }
 
-int realm(const IntArray& relations, int country) { return 1 + countEqual(relations, Map::ConquerCountry(country)); }
-
 int landMass(const IntArray& relations, int country)
 {
     int land = Map::CountryBaseLand(country);
@@ -59,7 +57,11 @@ int landMass(const IntArray& relations, int country)
 
 }  // namespace
 
-int Map::CountryOwnedX(int TargetCountryID) { return realm(game.relationsX.ID, TargetCountryID); }
+int Map::CountryOwned(int TargetCountryID, const IntArray& relations)
+{
+    return 1 + countEqual(relations, ConquerCountry(TargetCountryID));
+}
+int Map::CountryOwnedX(int TargetCountryID) { return CountryOwned(TargetCountryID, game.relationsX.ID); }
 
 int Map::CountryLandMassX(int TargetCountryID) { return landMass(game.relationsX.ID, TargetCountryID); }
 int Map::CountryLandMassY(int TargetCountryID) { return landMass(game.relationsY.ID, TargetCountryID); }

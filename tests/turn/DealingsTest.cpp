@@ -47,8 +47,7 @@ TEST_F(DealingsTest, SettingsFollowDifficultyUnlessTheSandboxSetsThem)
         std::fill(std::begin(game.custom), std::end(game.custom), 0);
         std::copy(c.custom.begin(), c.custom.end(), game.custom + 1);
         if (c.custom.size() > 0) game.db->addSandBoxData({1, IntArray(16)});
-        game.X.Difficulty = c.difficulty;
-        PassTurnFunctions::defineGameSettings();
+        PassTurnFunctions::defineGameSettings(c.difficulty);
         EXPECT_EQ(game.BudgetDefense, c.defense);
         EXPECT_EQ(game.BudgetSpies, c.spies);
         EXPECT_EQ(game.RelationsChanceForWar, c.war);

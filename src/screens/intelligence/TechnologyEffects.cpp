@@ -19,7 +19,7 @@ const CountryBlock& country = CV_Handler::Instance->X;
 
 std::string grouped(std::int64_t number) { return Functions::getFormatedAmountLong(number); }
 
-std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth())); }
+std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth(country))); }
 
 std::string upkeep()
 {
@@ -82,7 +82,7 @@ bool warheadsAreBanned()
 
 std::string birthRate()
 {
-    return Functions::getFormatedTenths(static_cast<int>(std::lround(growthPerThousand() * 12 * 10))) + "‰";
+    return Functions::getFormatedTenths(static_cast<int>(std::lround(growthPerThousand(country) * 12 * 10))) + "‰";
 }
 
 std::string technologyEffect(Id technology)

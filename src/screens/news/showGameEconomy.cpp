@@ -55,9 +55,8 @@ class showGameEconomy : public TableScreen {
     {
         game.getPlayingCountryData();
         game.getPlayerRelationDataX(game.X.PlayerID);
-        game.getWorldMissionsByID(game.X.PlayerID);
-        PassTurnFunctions::defineGameSettings();
-        return monthlyIncome();
+        PassTurnFunctions::defineGameSettings(game.X.Difficulty);
+        return monthlyIncome(game.X, game.relationsX.ID);
     }
 
     static Tone toneOf(int money) { return money < 0 ? Tone::Bad : money == 0 ? Tone::Faint : Tone::Good; }

@@ -67,6 +67,9 @@ std::int64_t forcePower(const CountryBlock& country);
 /// A copy of what is stored of a country, all zeros where there is none. The blocks at hand stay as they are.
 CountryBlock storedCountry(int id);
 
+/// Takes its place. Does nothing for a country that was not found.
+void storeCountry(const CountryBlock& country);
+
 struct CountryBlocks {
     CountryBlock X, Y, T;  // the acting country, its target, a third one
 

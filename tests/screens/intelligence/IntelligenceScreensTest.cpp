@@ -110,8 +110,8 @@ TEST_F(Intelligence, TheEconomyReportCountsEducationOnce)
     game.X.Reserves = 0;
     game.updatePlayerCountryDataX();
     game.getPlayerRelationDataX(kItaly);
-    PassTurnFunctions::defineGameSettings();
-    const Income income = monthlyIncome();
+    PassTurnFunctions::defineGameSettings(game.X.Difficulty);
+    const Income income = monthlyIncome(game.X, game.relationsX.ID);
     game.spyCenter = {2, kItaly};
     open(ScreenName::showGameSpyCenter);
     touch("Send orders");
