@@ -19,20 +19,20 @@ CV_Handler& game = *CV_Handler::Instance;
 }  // namespace
 
 /// To the first ally, if it is weaker and has no package yet.
-void sendMilitaryAid()
+void sendMilitaryAid(int country)
 {
-    const int country = game.X.PlayerID;
+    game.getPlayerRelationDataX(country);
     const int ally = Map::selectTargetCountryByRelationsX(kAlliance - 1, kAlliance + 1);
     if (ally == 0 || MilitaryAid::whyNotLend(country, ally)) return;
-    game.getPlayingCountryDataY(ally);
-    if (game.attackerPower > game.defenderPower) MilitaryAid::lend(country, ally);
+    if (forcePower(storedCountry(country)) > forcePower(storedCountry(ally))) MilitaryAid::lend(country, ally);
 }
 
 /// Gifts to the first friend, if it is at war, from all that there is plenty of.
-void sendMilitaryAssistance()
+void sendMilitaryAssistance(int country)
 {
     constexpr MilitaryAid::Assistance kPlenty{1000, 750, 750, 500, 400, 400, 250, 250}, kNothing{};
 
+    game.getPlayerRelationDataX(country);
     const int friendly = Map::selectTargetCountryByRelationsX(kPeace - 1, kAlliance + 1);
     if (friendly == 0) return;
     game.getPlayerRelationDataY(friendly);
@@ -40,18 +40,19 @@ void sendMilitaryAssistance()
     if (itsWars == 0) return;
 
     const int percent = itsWars <= 4 ? roll(5) : 5;
+    const CountryBlock giver = storedCountry(country);
     MilitaryAid::Assistance sent{};
     for (std::size_t kind = 0; kind < sent.size(); ++kind) {
-        const int have = game.X.*MilitaryAid::kAssistance[kind].stock();
+        const int have = giver.*MilitaryAid::kAssistance[kind].stock();
         if (have > kPlenty[kind]) sent[kind] = roll(have / 100 * percent);
     }
-    if (sent != kNothing) MilitaryAid::assist(game.X.PlayerID, friendly, sent);
+    if (sent != kNothing) MilitaryAid::assist(country, friendly, sent);
 }
 
 /// Asks a friend that no person plays.
-void askForHelp()
+void askForHelp(int country)
 {
-    const int country = game.X.PlayerID;
+    game.getPlayerRelationDataX(country);
     const int friendly =
         Map::selectRandomTargetCountryX(country, kPeace - 1, kAlliance + 1, PassTurnFunctions::getHumanPlayerNumber());
     if (friendly == 0 || PassTurnFunctions::verifyHumanPlayer(friendly)) return;
@@ -59,17 +60,18 @@ void askForHelp()
 }
 
 /// A country at peace may set one free that it owns.
-void giveIndependence()
+void giveIndependence(int country)
 {
     constexpr auto kHow = Independence::FreedBy::ComputerOwner;
     constexpr int kLeastPeople = 1'000'000;
-    if (game.X.Difficulty == DifficultyLevel::kZombies || game.X.Civilians < kLeastPeople ||
-        !Independence::canEquip(game.X, kHow)) {
+    const CountryBlock owner = storedCountry(country);
+    if (owner.Difficulty == DifficultyLevel::kZombies || owner.Civilians < kLeastPeople ||
+        !Independence::canEquip(owner, kHow)) {
         return;
     }
-    const int owner = game.X.PlayerID;
-    const int freed = Map::selectRandomTargetCountryGiveIndependence(owner);
+    game.getPlayerRelationDataX(country);
+    const int freed = Map::selectRandomTargetCountryGiveIndependence(country);
     if (freed == 0) return;
-    Independence::freeCountry(owner, freed, kHow);
-    Diplomacy::tellNews(owner, freed, Diplomacy::kGiveIndependence);
+    Independence::freeCountry(country, freed, kHow);
+    Diplomacy::tellNews(country, freed, Diplomacy::kGiveIndependence);
 }

@@ -2,11 +2,13 @@
 
 #include "rules/Diplomacy.h"
 #include "state/central/ComputerSettings.h"
+#include "state/central/CountryBlocks.h"
 
 #include <array>
 #include <cstdint>
 
-// The month of a computer player. Its country is in the X block and its relations are in the X row when a step begins.
+// The month of a computer player. What a step does to the own country alone it does to the given block, which the
+// caller stores; where others are concerned it is told the country, and all that changes is stored.
 
 /// What a computer player does to other countries, in the order of the rolls that lead to it. Each value is the highest
 /// roll of 1000.
@@ -36,13 +38,13 @@ struct ComputerBudget {
     std::int64_t relations = 0;
 };
 
-ComputerBudget splitMoney();
+ComputerBudget splitMoney(int money, int wars);
 
 /// At most one technology for the people and one for the army.
-void buyTechnology(ComputerBudget& budget);
+void buyTechnology(CountryBlock& country, ComputerBudget& budget);
 
 /// Seeks a cease fire when wars go badly, calls the allies in, and does one thing more.
-void negotiate(ComputerBudget& budget);
+void negotiate(int country, ComputerBudget& budget);
 
 /// Two countries deal with each other once a month: after that nothing happens. A person is asked for what needs
 /// consent and answers later; a computer player agrees at once. `amount` is that of a gift.
@@ -50,13 +52,13 @@ void RelationsUpdateSent(int country, int target, Diplomacy::Action action, int 
 
 /// Most allies of a country, a person's too, turn against its first enemy: friends of the enemy sour their relations,
 /// the others declare war. People decide for themselves.
-void alliesGoingToWar();
+void alliesGoingToWar(int country);
 
 // Things to do that move forces, people or money themselves.
-void sendMilitaryAid();
-void sendMilitaryAssistance();
-void askForHelp();
-void giveIndependence();
+void sendMilitaryAid(int country);
+void sendMilitaryAssistance(int country);
+void askForHelp(int country);
+void giveIndependence(int country);
 
 /// A batch of one weapon, for what the other steps have left. The rest becomes the country's money.
-void buyWeapons(ComputerBudget& budget);
+void buyWeapons(CountryBlock& country, const ComputerBudget& budget);

@@ -14,12 +14,10 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-int& levelOf(Id technology) { return game.X.*kAll[technology].level; }
-
-void tellTheNews(Id technology, std::int64_t cost)
+void tellTheNews(int country, Id technology, std::int64_t cost)
 {
     const auto [kind, number] = inTheNews(technology);
-    game.addEconomyNews(game.X.PlayerID, kind, number, static_cast<int>(cost), 1, 0);
+    game.addEconomyNews(country, kind, number, static_cast<int>(cost), 1, 0);
 }
 
 /// What a roll up to here leads to. A protection that is still there is bought again only as the second choice.
@@ -50,33 +48,34 @@ constexpr CivilChoice kCivilChoices[] = {
 };
 
 /// A computer player pays by the level for welfare as well, and nothing for what it has no level of.
-std::int64_t civilCost(Id technology, const Prices& prices)
+std::int64_t civilCost(const CountryBlock& country, Id technology, const Prices& prices)
 {
     const bool byLevel = kAll[technology].pricing == Pricing::ByLevel || technology == kWelfare;
-    return byLevel ? prices[technology] * levelOf(technology) : prices[technology];
+    return byLevel ? prices[technology] * country.*kAll[technology].level : prices[technology];
 }
 
-bool canBuyForThePeople(Id technology, bool again, std::int64_t pot, const Prices& prices)
+bool canBuyForThePeople(const CountryBlock& country, Id technology, bool again, std::int64_t pot, const Prices& prices)
 {
     constexpr int kManyRebels = 25000;
-    if (pot < civilCost(technology, prices)) return false;
-    if (technology == kWelfare && game.X.Rebels <= kManyRebels) return false;
-    return kAll[technology].protects() ? again || levelOf(technology) < 1 : !kAll[technology].isComplete(game.X);
+    if (pot < civilCost(country, technology, prices)) return false;
+    if (technology == kWelfare && country.Rebels <= kManyRebels) return false;
+    const Facts& facts = kAll[technology];
+    return facts.protects() ? again || country.*facts.level < 1 : !facts.isComplete(country);
 }
 
-void buyForThePeople(std::int64_t& pot, const Prices& prices)
+void buyForThePeople(CountryBlock& country, std::int64_t& pot, const Prices& prices)
 {
     const auto* choice = std::ranges::lower_bound(kCivilChoices, roll(1000), {}, &CivilChoice::highestRoll);
     Id technology = choice->first;
-    if (!canBuyForThePeople(technology, false, pot, prices)) {
-        if (!choice->second || !canBuyForThePeople(*choice->second, true, pot, prices)) return;
+    if (!canBuyForThePeople(country, technology, false, pot, prices)) {
+        if (!choice->second || !canBuyForThePeople(country, *choice->second, true, pot, prices)) return;
         technology = *choice->second;
     }
 
-    const std::int64_t cost = civilCost(technology, prices);
+    const std::int64_t cost = civilCost(country, technology, prices);
     pot -= cost;
-    advance(game.X, technology, kAll[technology].protects() ? kMonthsOfProtection : 1);
-    if (technology != kBanks) tellTheNews(technology, cost);
+    advance(country, technology, kAll[technology].protects() ? kMonthsOfProtection : 1);
+    if (technology != kBanks) tellTheNews(country.PlayerID, technology, cost);
 }
 
 struct MilitaryChoice {
@@ -131,63 +130,67 @@ std::int64_t militaryCost(Id technology, int level, const Prices& prices)
     return kAll[technology].pricing == Pricing::Flat ? prices[technology] : prices[technology] * level;
 }
 
-bool canBuyForTheArmy(Id technology, int upTo, std::int64_t pot, const Prices& prices)
+/// Neither its own nor in a country that it owns.
+bool hasNoCoast(int country)
+{
+    game.getPlayerRelationDataX(country);
+    return Map::checkIfNoSeaX(country) && Map::CountryOwnedX(country) < 2;
+}
+
+bool canBuyForTheArmy(const CountryBlock& country, Id technology, int upTo, std::int64_t pot, const Prices& prices)
 {
     const MilitaryChoice& choice = *std::ranges::find(kMilitaryChoices, technology, &MilitaryChoice::technology);
-    if (choice.units && game.X.*choice.units <= choice.moreThan) return false;
+    if (choice.units && country.*choice.units <= choice.moreThan) return false;
     if (isWarhead(technology) && !game.hasWarheads()) return false;
-    if (technology == kRobots && !kAll[kRobotics].isComplete(game.X)) return false;
-    if (technology == kSeaInvasion && Map::checkIfNoSeaX(game.X.PlayerID) && Map::CountryOwnedX(game.X.PlayerID) < 2) {
-        return false;
-    }
-    const int level = levelOf(technology);
+    if (technology == kRobots && !kAll[kRobotics].isComplete(country)) return false;
+    if (technology == kSeaInvasion && hasNoCoast(country.PlayerID)) return false;
+    const int level = country.*kAll[technology].level;
     return level < upTo && pot >= militaryCost(technology, isSecret(technology) ? level : std::max(level, 1), prices);
 }
 
-void buyForTheArmy(std::int64_t& pot, const Prices& prices)
+void buyForTheArmy(CountryBlock& country, std::int64_t& pot, const Prices& prices)
 {
     Id technology =
         std::ranges::lower_bound(kMilitaryChoices, roll(1000), {}, &MilitaryChoice::highestRoll)->technology;
-    if (!canBuyForTheArmy(technology, kAll[technology].cap, pot, prices)) {
+    if (!canBuyForTheArmy(country, technology, kAll[technology].cap, pot, prices)) {
         const auto* instead =
             std::find_if(std::begin(kMilitaryInstead), std::end(kMilitaryInstead), [&](const auto& other) {
-                return canBuyForTheArmy(other.technology, other.upTo, pot, prices);
+                return canBuyForTheArmy(country, other.technology, other.upTo, pot, prices);
             });
         if (instead == std::end(kMilitaryInstead)) return;
         technology = instead->technology;
     }
 
-    int& level = levelOf(technology);
+    int& level = country.*kAll[technology].level;
     if (kAll[technology].pricing != Pricing::Flat) level = std::max(level, 1);
     const std::int64_t cost = militaryCost(technology, level, prices);
     if (pot < cost) return;
     pot -= cost;
-    advance(game.X, technology, 1);
-    if (!isSecret(technology)) tellTheNews(technology, cost);
+    advance(country, technology, 1);
+    if (!isSecret(technology)) tellTheNews(country.PlayerID, technology, cost);
 }
 
 }  // namespace
 
 /// At war the army gets the money for the economy and for research as well, which these two keep.
-ComputerBudget splitMoney()
+ComputerBudget splitMoney(int money, int wars)
 {
     ComputerBudget budget;
-    budget.unit = game.X.Money / 100;
-    budget.wars = Map::CountriesAtWarX();
+    budget.unit = money / 100;
+    budget.wars = wars;
     const std::int64_t unit = budget.unit;
     budget.economy = game.BudgetEconomy * unit;
     budget.research = game.BudgetResearch * unit;
-    budget.defence = game.BudgetDefense * unit + (budget.wars > 0 ? budget.economy + budget.research : 0);
+    budget.defence = game.BudgetDefense * unit + (wars > 0 ? budget.economy + budget.research : 0);
     budget.relations = game.BudgetRelations * unit;
     return budget;
 }
 
-void buyTechnology(ComputerBudget& budget)
+void buyTechnology(CountryBlock& country, ComputerBudget& budget)
 {
-    const Prices prices = GetTechnologyCosts(game.X);
-    buyForThePeople(budget.economy, prices);
+    const Prices prices = GetTechnologyCosts(country);
+    buyForThePeople(country, budget.economy, prices);
     budget.research += budget.economy;
-    buyForTheArmy(budget.research, prices);
+    buyForTheArmy(country, budget.research, prices);
     budget.relations += budget.research;
-    game.updatePlayerCountryDataX();
 }

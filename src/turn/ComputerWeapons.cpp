@@ -16,21 +16,21 @@ CV_Handler& game = *CV_Handler::Instance;
 constexpr std::array<int, Weapons::kTypes> kMostUnits{0, 0,   15000, 7500, 2500, 20000, 1500, 350,
                                                       0, 250, 20,    15,   200,  250,   1};
 
-bool mayBuy()
+bool mayBuy(int country, int wars)
 {
-    const int country = game.X.PlayerID;
-    if (Map::CountriesAtWarX() > 0 ? ArmsTrade::isBlockaded(country) : roll(100) <= 45) return false;
+    if (wars > 0 ? ArmsTrade::isBlockaded(country) : roll(100) <= 45) return false;
     return !ArmsTrade::isUnderEmbargo(country);
 }
 
 /// Takes the price from the pot.
-void buy(std::int64_t& pot)
+void buy(CountryBlock& country, std::int64_t& pot)
 {
-    CountryBlock& country = game.X;
-    const int type =
-        Weapons::selectWeaponTypeToBuy(Map::CountriesAtWarX(), country, Map::checkIfNoSeaX(country.PlayerID));
+    game.getPlayerRelationDataX(country.PlayerID);
+    const int wars = Map::CountriesAtWarX();
+    if (!mayBuy(country.PlayerID, wars)) return;
+    const int type = Weapons::selectWeaponTypeToBuy(wars, country, Map::checkIfNoSeaX(country.PlayerID));
     if (type < 1) return;
-    const int supplier = Map::selectRandomWeaponSupplier(type, country);
+    const int supplier = Map::selectRandomWeaponSupplier(type, country, game.relationsX.ID);
     if (supplier < 1) return;
 
     Weapons::Offer offer;
@@ -51,13 +51,10 @@ void buy(std::int64_t& pot)
 
 }  // namespace
 
-void buyWeapons(ComputerBudget& budget)
+void buyWeapons(CountryBlock& country, const ComputerBudget& budget)
 {
-    const int country = game.X.PlayerID;
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
     std::int64_t pot = budget.defence + budget.relations;
-    if (pot > 50 && mayBuy()) buy(pot);
+    if (pot > 50) buy(country, pot);
     const std::int64_t spies = std::int64_t{game.BudgetSpies} * budget.unit;
-    game.X.Money = static_cast<int>(std::min<std::int64_t>(pot + spies, CountryBlock::kMostMoney));
+    country.Money = static_cast<int>(std::min<std::int64_t>(pot + spies, CountryBlock::kMostMoney));
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "state/central/CountryBlocks.h"
+#include "state/records/GameRecords.h"
 
 /// What befalls a country in a month. Each changes the country and says what to report: a code of 0 is no news.
 namespace News {
@@ -38,7 +39,7 @@ GeneralNews getRandomRebelsAction(CountryBlock& country);
 /// Luck, good or bad, for a country without rebels.
 GeneralNews getRandomEventAction(CountryBlock& country);
 
-/// The world mission that the country of the X block runs succeeds or fails, and is over either way.
-GeneralNews getMissionResults(int playerID);
+/// The world mission that the country runs succeeds or fails.
+GeneralNews getMissionResults(CountryBlock& country, TblWorldMissions& missions);
 
 }  // namespace News

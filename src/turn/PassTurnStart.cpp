@@ -2,8 +2,10 @@
 
 #include "actions/Losing.h"
 #include "actions/MilitaryAid.h"
+#include "actions/SetRelation.h"
 #include "actions/WarOperation.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
@@ -22,18 +24,11 @@ namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
 
-void collapse(int country)
+void collapse(CountryBlock& country)
 {
-    game.X.Civilians = 0;
-    game.updatePlayerCountryDataX();
-    Losing::updateLosing(country, kCollapsed);
-}
-
-/// A country that is not in play, yet has people.
-bool hasLostItsPlace(int country)
-{
-    const bool ownRelation = game.X.PlayerID == country && game.relationsX.ID[country] < kIndependent;
-    return game.X.Civilians > 0 && (game.CheckActivePlayer[country] == 0 || ownRelation);
+    country.Civilians = 0;
+    storeCountry(country);
+    Losing::updateLosing(country.PlayerID, kCollapsed);
 }
 
 void report(int country, News::GeneralNews news)
@@ -42,42 +37,38 @@ void report(int country, News::GeneralNews news)
 }
 
 /// Only a country in play can win anything.
-void endWorldMission(int country, bool inPlay)
+void endWorldMission(CountryBlock& country, bool inPlay)
 {
-    game.getWorldMissionsByID(country);
-    if (game.missionSelected < 1) return;
-    if (inPlay && game.missionSelected <= TblWorldMissions::kMissions) {
-        return report(country, News::getMissionResults(country));
-    }
-    game.missionSelected = 0;
-    game.updateWorldMissions();
+    const RowOf<TblWorldMissions> missions = game.db->getWorldMissionsByID(country.PlayerID);
+    if (!missions || missions->missionSelected < 1) return;
+    if (inPlay) report(country.PlayerID, News::getMissionResults(country, *missions));
+    missions->missionSelected = 0;
 }
 
 /// The army of a computer player fights rebels who are too many.
-void fightRebels(int country)
+void fightRebels(CountryBlock& country)
 {
+    const int id = country.PlayerID;
     const bool fights = roll(1000) > 700;
-    if (fights && game.relationsX.ID[country] == kIndependent && !PassTurnFunctions::verifyHumanPlayer(country) &&
-        game.X.Rebels > game.X.Civilians / 100 * 10 && game.X.Troops >= 20000) {
-        const std::int64_t power = game.attackerPower;  // all month it plans with the forces it began with
-        game.updatePlayerCountryDataX();
-        War::sendOperation(country, {.mission = WarOperationCode::kRebelsAttack, .target = country},
-                           War::Leader::Computer);
-        game.getPlayingCountryDataX(country);
-        game.attackerPower = power;
+    if (fights && !PassTurnFunctions::verifyHumanPlayer(id) && country.Rebels > country.Civilians / 100 * 10 &&
+        country.Troops >= 20000) {
+        storeCountry(country);
+        War::sendOperation(id, {.mission = WarOperationCode::kRebelsAttack, .target = id}, War::Leader::Computer);
+        country = storedCountry(id);
     }
 }
 
-void earn(int country)
+void earn(CountryBlock& country)
 {
     const int unlimited = game.custom[Sandbox::kUnlimitedMoney];
     if (unlimited == Sandbox::kForEverybody ||
-        (unlimited == Sandbox::kForPeople && PassTurnFunctions::verifyHumanPlayer(country))) {
-        game.X.Money = CountryBlock::kMostMoney;
+        (unlimited == Sandbox::kForPeople && PassTurnFunctions::verifyHumanPlayer(country.PlayerID))) {
+        country.Money = CountryBlock::kMostMoney;
         return;
     }
-    const std::int64_t money = std::int64_t{game.X.Money} + monthlyIncome(game.X, game.relationsX.ID).total;
-    game.X.Money = static_cast<int>(std::clamp<std::int64_t>(money, 0, CountryBlock::kMostMoney));
+    game.getPlayerRelationDataX(country.PlayerID);
+    const std::int64_t money = std::int64_t{country.Money} + monthlyIncome(country, game.relationsX.ID).total;
+    country.Money = static_cast<int>(std::clamp<std::int64_t>(money, 0, CountryBlock::kMostMoney));
 }
 
 void nothingBelowZero(CountryBlock& country)
@@ -89,53 +80,55 @@ void nothingBelowZero(CountryBlock& country)
           country.AntiBallisticMissiles);
 }
 
-void playComputer(int country)
+void playComputer(CountryBlock& country)
 {
-    ComputerBudget budget = splitMoney();
-    buyTechnology(budget);
-    negotiate(budget);
-    game.getPlayingCountryDataX(country);
-    buyWeapons(budget);
+    const int id = country.PlayerID;
+    game.getPlayerRelationDataX(id);
+    ComputerBudget budget = splitMoney(country.Money, Map::CountriesAtWarX());
+    buyTechnology(country, budget);
+    storeCountry(country);
+    negotiate(id, budget);
+    country = storedCountry(id);
+    buyWeapons(country, budget);
 }
 
-void livingCountry(int country)
+void livingCountry(CountryBlock& country)
 {
-    if (roll(100) > 80 && game.X.Rebels > game.X.Civilians / 100 * 80 && game.X.Rebels > 0) {
+    const int id = country.PlayerID;
+    if (roll(100) > 80 && country.Rebels > country.Civilians / 100 * 80 && country.Rebels > 0) {
         return collapse(country);
     }
     constexpr int kManyRebels = 100'000;
-    if (game.X.Rebels >= kManyRebels) report(country, News::getRandomRebelsAction(game.X));
-    if (game.X.Rebels == 0) report(country, News::getRandomEventAction(game.X));
+    if (country.Rebels >= kManyRebels) report(id, News::getRandomRebelsAction(country));
+    if (country.Rebels == 0) report(id, News::getRandomEventAction(country));
     fightRebels(country);
 
-    game.X.Civilians += monthlyGrowth(game.X);
-    game.getPlayerRelationDataX(country);
+    country.Civilians += monthlyGrowth(country);
     earn(country);
-    nothingBelowZero(game.X);
-    game.updatePlayerCountryDataX();
+    nothingBelowZero(country);
+    storeCountry(country);
 
-    MilitaryAid::militaryAidCheck(country);
-    game.getPlayingCountryDataX(country);
+    MilitaryAid::militaryAidCheck(id);
+    country = storedCountry(id);
     game.getZombiesData();
-    game.getPlayerRelationDataX(country);
-    if (PassTurnFunctions::verifyHumanPlayer(country)) {
-        alliesGoingToWar();
-    } else if (!Map::checkZombie(country)) {
+    if (PassTurnFunctions::verifyHumanPlayer(id)) {
+        alliesGoingToWar(id);
+    } else if (!Map::checkZombie(id)) {
         playComputer(country);
     }
 }
 
 }  // namespace
 
-void PassTurnStart::run(int country)
+void PassTurnStart::run(int id)
 {
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
-    if (hasLostItsPlace(country)) collapse(country);
+    CountryBlock country = storedCountry(id);
+    const bool inPlay = game.CheckActivePlayer[id] == 1 && relationOf(id, id) >= kIndependent;
+    if (country.Civilians > 0 && !inPlay) collapse(country);
 
-    const bool alive = game.CheckActivePlayer[country] == 1 && game.X.Civilians > 0;
+    const bool alive = inPlay && country.Civilians > 0;
     endWorldMission(country, alive);
-    if (alive && game.X.IsPlayer != kFirstZombie) livingCountry(country);
-    ++game.X.TurnPass;
-    game.updatePlayerCountryDataX();
+    if (alive && country.IsPlayer != kFirstZombie) livingCountry(country);
+    ++country.TurnPass;
+    storeCountry(country);
 }

@@ -1,7 +1,6 @@
 #include "turn/SupplierChoice.h"
 
 #include "rules/Weapons.h"
-#include "state/CV_Handler.h"
 #include "state/RelationsValue.h"
 #include "turn/Roll.h"
 #include "world/WorldData.h"
@@ -52,11 +51,10 @@ int levelNeeded(int type, const CountryBlock& buyer)
 
 }  // namespace
 
-int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer)
+int Map::selectRandomWeaponSupplier(int weaponType, const CountryBlock& buyer, const IntArray& relations)
 {
     if (makesItself(weaponType, buyer)) return buyer.PlayerID;
 
-    const IntArray& relations = CV_Handler::Instance->relationsX.ID;
     const int needed = levelNeeded(weaponType, buyer);
     const auto sells = [&](const WeaponSupplier& supplier) {
         const int level = relations[supplier.country];

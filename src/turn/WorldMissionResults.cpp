@@ -1,6 +1,5 @@
 #include "actions/WorldOpinion.h"
 #include "rules/WorldMissions.h"
-#include "state/CV_Handler.h"
 #include "state/Functions.h"
 #include "turn/CountryEvents.h"
 #include "turn/Roll.h"
@@ -8,7 +7,7 @@
 namespace {
 
 /// Returns the money that was found. What pays every month is left to the income, which looks at the mission's status.
-int grant(const WorldMissions::Reward& reward, int playerID, CountryBlock& country)
+int grant(const WorldMissions::Reward& reward, CountryBlock& country)
 {
     for (const auto& [technology, level] : reward.levels) country.*Technology::kAll[technology].level = level;
     for (const Technology::Id technology : reward.raised) {
@@ -16,7 +15,7 @@ int grant(const WorldMissions::Reward& reward, int playerID, CountryBlock& count
     }
     Units::kAll[reward.forces.kind].add(country, reward.forces.count);
     country.Civilians += reward.civilians;
-    if (reward.relations > 0) Diplomacy::quickImproveRelations(playerID, reward.relations);
+    if (reward.relations > 0) Diplomacy::quickImproveRelations(country.PlayerID, reward.relations);
     const int money = reward.mostMoney > 0 ? Functions::generateNum(reward.mostMoney, reward.leastMoney) : 0;
     country.Money += money;
     return money;
@@ -24,17 +23,11 @@ int grant(const WorldMissions::Reward& reward, int playerID, CountryBlock& count
 
 }  // namespace
 
-News::GeneralNews News::getMissionResults(int playerID)
+News::GeneralNews News::getMissionResults(CountryBlock& country, TblWorldMissions& missions)
 {
-    CV_Handler& game = *CV_Handler::Instance;
-    const int number = game.missionSelected;
+    const int number = missions.missionSelected;
     const WorldMissions::Mission& mission = WorldMissions::mission(number);
-    GeneralNews news{Event::kMissionFailed + number, 0};
-    if (game.missionCompleted[number] >= roll(mission.target)) {
-        game.missionStatus[number] = 1;
-        news = {Event::kMissionDone + number, grant(mission.reward, playerID, game.X)};
-    }
-    game.missionSelected = 0;
-    game.updateWorldMissions();
-    return news;
+    if (missions.missionCompleted[number] < roll(mission.target)) return {Event::kMissionFailed + number, 0};
+    missions.missionStatus[number] = 1;
+    return {Event::kMissionDone + number, grant(mission.reward, country)};
 }

@@ -85,30 +85,23 @@ TEST_F(CountryEventsTest, RebelsDestroyWhatThereIsMuchOf)
 
 TEST_F(CountryEventsTest, WorldMissionsSucceedByTheirPoints)
 {
-    constexpr int kChad = 32;
-    game.db->addWorldMissionsData({.playerID = kChad});
-    game.X = {.PlayerID = kChad, .Money = 50, .TechScience = 95};
-
-    game.missionPlayerID = kChad;
-    game.missionSelected = 1;
-    game.missionCompleted[1] = 100;
+    CountryBlock country{.Money = 50, .TechScience = 95};
+    TblWorldMissions missions{.missionSelected = 1};
+    missions.missionCompleted[1] = 100;
     draw({101});
-    EXPECT_EQ(News::getMissionResults(kChad).code, 100001);
-    EXPECT_EQ(game.missionStatus[1], 0);
+    EXPECT_EQ(News::getMissionResults(country, missions).code, 100001);
+    EXPECT_EQ(missions.missionStatus[1], 0);
 
-    game.missionSelected = 1;
     draw({100});
-    EXPECT_EQ(News::getMissionResults(kChad).code, 200001);
-    EXPECT_EQ(game.X.TechScience, 80) << "a reward replaces a higher level too";
-    EXPECT_EQ(game.db->getWorldMissionsByID(kChad)->missionStatus[1], 1);
-    EXPECT_EQ(game.missionSelected, 0);
+    EXPECT_EQ(News::getMissionResults(country, missions).code, 200001);
+    EXPECT_EQ(country.TechScience, 80) << "a reward replaces a higher level too";
+    EXPECT_EQ(missions.missionStatus[1], 1);
 
-    game.missionSelected = 9;
-    game.missionCompleted[9] = 1000;
+    missions.missionSelected = 9;
+    missions.missionCompleted[9] = 1000;
     draw({1000, 2500});
-    const GeneralNews money = News::getMissionResults(kChad);
-    EXPECT_EQ(money.amount, 2500);
-    EXPECT_EQ(game.X.Money, 2550);
+    EXPECT_EQ(News::getMissionResults(country, missions).amount, 2500);
+    EXPECT_EQ(country.Money, 2550);
 }
 
 TEST_F(CountryEventsTest, EachWorldMissionHasItsOwnReward)
@@ -143,18 +136,16 @@ TEST_F(CountryEventsTest, EachWorldMissionHasItsOwnReward)
         CountryBlock::values(country, [&](std::int64_t value) { values.push_back(value); });
         return values;
     };
-    game.addWorldMissions(kChad);
-    int mission = 0;
+    TblWorldMissions missions;
+    missions.missionCompleted.fill(1);
     for (const Case& c : cases) {
-        SCOPED_TRACE(++mission);
+        SCOPED_TRACE(++missions.missionSelected);
         setBoth(kChad, kFrance, 4);
-        game.getWorldMissionsByID(kChad);
-        game.missionSelected = mission;
-        game.X = {.PlayerID = kChad};
+        CountryBlock country{.PlayerID = kChad};
         draw({1});
         if (c.won.Money > 0) draw({c.won.Money});
-        News::getMissionResults(kChad);
-        EXPECT_EQ(valuesOf(game.X), valuesOf(c.won));
+        News::getMissionResults(country, missions);
+        EXPECT_EQ(valuesOf(country), valuesOf(c.won));
         EXPECT_EQ(relation(kChad, kFrance), c.relation);
     }
 }

@@ -80,8 +80,7 @@ TEST_F(DealingsTest, AlliesTurnAgainstTheEnemyAndPeopleDecideForThemselves)
     setBoth(kFrance, kChad, 5);
     setBoth(kPortugal, kChad, 5);
     for (int id = 1; id <= kCountries; ++id) draw({id == kPortugal ? 24 : 25});
-    load(kSpain);
-    alliesGoingToWar();
+    alliesGoingToWar(kSpain);
     EXPECT_EQ(relation(kItaly, kChad), kWar);
     EXPECT_EQ(relation(kGermany, kChad), kNeutral - 1);
     EXPECT_EQ(relation(kPortugal, kChad), 5) << "one in four stays out of it";
@@ -129,9 +128,8 @@ TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
         c.Tanks = 77;
         c.TechScience = 40;
     });
-    load(kSpain);
     draw({5 * kPortugal});
-    giveIndependence();
+    giveIndependence(kSpain);
     const CountryBlock freed = storedCountry(kPortugal);
     EXPECT_EQ(relation(kPortugal, kPortugal), kIndependent);
     EXPECT_EQ(relation(kPortugal, kSpain), kAlliance);
@@ -154,22 +152,19 @@ TEST_F(DealingsTest, AFriendAnswersTheCallForHelpOnce)
     setBoth(kSpain, kChad, kWar);
     setBoth(kSpain, kItaly, kAlliance);
     change(kItaly, [](CountryBlock& c) { c.Tanks = 1200; });
-    load(kSpain);
     draw({1, 55, 60});  // nobody is drawn, so the last friend; who helps; with tanks
-    askForHelp();
+    askForHelp(kSpain);
     EXPECT_EQ(storedCountry(kSpain).Tanks, 50);
     EXPECT_EQ(storedCountry(kItaly).Tanks, 1150);
     EXPECT_THAT(lastNews(), ElementsAre(0, 0, 3, 50));
-    load(kSpain);
     draw({1});
-    askForHelp();
+    askForHelp(kSpain);
     EXPECT_EQ(news(16), 1);
 
     setBoth(kSpain, kItaly, kNeutral);
     setBoth(kSpain, kFrance, kAlliance);
-    load(kSpain);
     draw({1});
-    askForHelp();
+    askForHelp(kSpain);
     EXPECT_EQ(news(16), 1) << "people are not asked";
 }
 

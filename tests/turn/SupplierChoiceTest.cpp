@@ -14,25 +14,25 @@ protected:
     /// Nobody but these is well enough disposed.
     void relationsAre(int all, std::initializer_list<std::pair<int, int>> others = {})
     {
-        game.relationsX.ID = newCountryRow();
-        game.relationsX.ID.fill(all);
-        for (const auto& [country, level] : others) game.relationsX.ID[country] = level;
+        relations.fill(all);
+        for (const auto& [country, level] : others) relations[country] = level;
     }
 
     int supplier(int type, int roll)
     {
         draw({roll});
-        return Map::selectRandomWeaponSupplier(type, buyer);
+        return Map::selectRandomWeaponSupplier(type, buyer, relations);
     }
 
     CountryBlock buyer{};
+    const IntArray relations = newCountryRow();
 };
 
 TEST_F(SupplierChoice, OwnIndustryFirst)
 {
     relationsAre(10);
     buyer.TechAPCs = 4;
-    EXPECT_EQ(Map::selectRandomWeaponSupplier(Weapons::kAPCs, buyer), 1);
+    EXPECT_EQ(Map::selectRandomWeaponSupplier(Weapons::kAPCs, buyer, relations), 1);
     buyer.TechRobots = 1;
     buyer.TechRobotics = 24;
     EXPECT_EQ(supplier(Weapons::kRobots, 900), kUSA);
@@ -46,7 +46,7 @@ TEST_F(SupplierChoice, TheDrawnCountryThenTheFirstThatSells)
     EXPECT_EQ(supplier(Weapons::kAPCs, 880), kUSA) << "Denmark sells no APCs";
     EXPECT_EQ(supplier(Weapons::kUAVs, 891), kGreece);
     EXPECT_EQ(supplier(Weapons::kAPCs, 700), kCzechRepublic);
-    game.relationsX.ID[11] = 1005;
+    relations[11] = 1005;
     EXPECT_EQ(supplier(Weapons::kAPCs, 700), kUSA) << "the Czech Republic sells only while Bahrain is independent";
 
     relationsAre(0, {{kFrance, 50}});
