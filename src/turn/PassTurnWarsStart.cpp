@@ -64,96 +64,100 @@ constexpr auto kThirdChoices = std::to_array<Choice>({
     {1000, 0, kBombWeaponProgrammes},
 });
 
-int chooseMission(int wars)
+int chooseMission(const CountryBlock& country, int wars)
 {
     const int rolled = roll(1000);
     for (const std::span<const Choice> choices :
          {std::span<const Choice>(kFirstChoices), {kSecondChoices}, {kThirdChoices}}) {
         const auto choice = std::ranges::lower_bound(choices, rolled, {}, &Choice::highestRoll);
-        if (wars <= choice->mostWars && !War::whyNotEquipped(choice->mission, game.X)) return choice->mission;
+        if (wars <= choice->mostWars && !War::whyNotEquipped(choice->mission, country)) return choice->mission;
     }
     return 0;
 }
 
 bool isOneOf(int mission, std::initializer_list<int> missions) { return std::ranges::count(missions, mission) > 0; }
 
-/// With all the missiles it has. Afterwards the country is at hand as it is then.
-void WarOperationSent(int country, int mission, int target)
-{
-    War::sendOperation(country, {mission, target, game.X.BallisticMissiles}, War::Leader::Computer);
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
-}
-
-/// Nobody starts a fight with a country twice as strong, other than in secret. Needs the target in Y.
-bool dares(int mission, int target, std::int64_t power)
+/// Nobody starts a fight with a country twice as strong as it was itself when the month began, other than in secret.
+bool dares(int country, int mission, const CountryBlock& target, std::int64_t power)
 {
     if (isOneOf(mission, {kDeepSeaRaid, kCommandoAttack, kHurricane}) || power < 1) return true;
-    return game.defenderPower / power < 2 || game.db->countAttackNews(game.X.PlayerID, target) > 0;
+    return forcePower(target) / power < 2 || game.db->countAttackNews(country, target.PlayerID) > 0;
 }
 
-void tryOperation(int country, int wars, std::int64_t power)
+/// With all the missiles it has.
+void attack(const CountryBlock& country, int mission, int target)
+{
+    War::sendOperation(country.PlayerID, {mission, target, country.BallisticMissiles}, War::Leader::Computer);
+}
+
+void tryOperation(int id, int wars, std::int64_t power)
 {
     if (roll(100) > 10) return;
-    const int mission = chooseMission(wars);
+    const CountryBlock country = storedCountry(id);
+    const int mission = chooseMission(country, wars);
     if (mission == 0) return;
 
-    game.getBordersData(country);
-    const int target = Map::selectRandomTargetCountryX(country, 0, kMostHostile + 1, country);
-    if (target < 1) return;
+    game.getPlayerRelationDataX(id);
+    const int targetID = Map::selectRandomTargetCountryX(id, 0, kMostHostile + 1, id);
+    if (targetID < 1) return;
 
-    game.getPlayingCountryDataY(target);
-    const bool reaches = War::operationOf(mission)->reaches(game.X, game.bordersX.BorderCountryID[target] != 0);
-    if (reaches && !War::whyShielded(mission, game.Y) && dares(mission, target, power)) {
-        WarOperationSent(country, mission, target);
+    game.getBordersData(id);
+    const CountryBlock target = storedCountry(targetID);
+    const bool reaches = War::operationOf(mission)->reaches(country, game.bordersX.BorderCountryID[targetID] != 0);
+    if (reaches && !War::whyShielded(mission, target) && dares(id, mission, target, power)) {
+        attack(country, mission, targetID);
     }
 }
 
-int bestWarhead()
+int bestWarhead(const CountryBlock& country)
 {
     for (const int warhead : {kNuclearMissiles, kBiologicalMissiles, kChemicalMissiles}) {
-        if (!War::whyNotEquipped(warhead, game.X)) return warhead;
+        if (!War::whyNotEquipped(warhead, country)) return warhead;
     }
     return kMissiles;
 }
 
 /// A country that can still defend itself spares the worst, unless missiles have hit it this month.
-int chooseWarhead(int wars)
+int chooseWarhead(const CountryBlock& country, int wars)
 {
-    const bool hasArmy = game.X.Reserves > 100'000 || game.X.Troops > 100'000;
-    const bool hasFleet = game.X.Ships > 0 || game.X.Submarines > 0 || game.X.AircraftCarriers > 0;
-    const bool wasHit = game.WarBallisticCID[game.X.PlayerID] >= 1;
-    return wars <= 2 && hasArmy && hasFleet && !wasHit ? kMissiles : bestWarhead();
+    const bool hasArmy = country.Reserves > 100'000 || country.Troops > 100'000;
+    const bool hasFleet = country.Ships > 0 || country.Submarines > 0 || country.AircraftCarriers > 0;
+    const bool wasHit = game.WarBallisticCID[country.PlayerID] >= 1;
+    return wars <= 2 && hasArmy && hasFleet && !wasHit ? kMissiles : bestWarhead(country);
 }
 
-/// Whether the target in Y, or the rules of the game, let a warhead do no more than a conventional one.
-bool isUseless(int warhead) { return !game.hasWarheads() || War::whyShielded(warhead, game.Y); }
-
-void fireMissiles(int country)
+/// Whether the target, or the rules of the game, let a warhead do no more than a conventional one.
+bool isUseless(int warhead, int target)
 {
-    const int wars = Map::CountriesAtWarX();
-    if (wars < 1 || game.X.BallisticMissiles < 1 || game.X.Civilians < 1) return;
-    if (game.relationsX.ID[country] != kIndependent || roll(100) >= 8) return;
+    return !game.hasWarheads() || War::whyShielded(warhead, storedCountry(target));
+}
 
-    const int warhead = chooseWarhead(wars);
-    const int target = Map::selectRandomTargetCountryX(country, 0, kWar + 1, country);
+void fireMissiles(int id)
+{
+    game.getPlayerRelationDataX(id);
+    const int wars = Map::CountriesAtWarX();
+    if (wars < 1) return;
+    const CountryBlock country = storedCountry(id);
+    if (country.BallisticMissiles < 1 || country.Civilians < 1 || roll(100) >= 8) return;
+
+    const int warhead = chooseWarhead(country, wars);
+    const int target = Map::selectRandomTargetCountryX(id, 0, kWar + 1, id);
     if (target < 1) return;
-    game.getPlayingCountryDataY(target);
-    game.WarBallisticCID[target] = game.X.BallisticMissiles;
-    WarOperationSent(country, isUseless(warhead) ? kMissiles : warhead, target);
+    game.WarBallisticCID[target] = country.BallisticMissiles;
+    attack(country, isUseless(warhead, target) ? kMissiles : warhead, target);
 }
 
 }  // namespace
 
-void PassTurnWarsStart::run(int country)
+void PassTurnWarsStart::run(int id)
 {
-    if (game.CheckActivePlayer[country] != 1) return;
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
-    if (PassTurnFunctions::verifyHumanPlayer(country) || game.X.Civilians < 1) return;
+    if (game.CheckActivePlayer[id] != 1 || PassTurnFunctions::verifyHumanPlayer(id)) return;
+    const CountryBlock country = storedCountry(id);
+    if (country.Civilians < 1) return;
 
+    game.getPlayerRelationDataX(id);
     const int wars = Map::CountriesAtWarX();
-    const std::int64_t power = game.attackerPower;
-    for (int tries = Map::CountriesCanBombX(); tries > 0; --tries) tryOperation(country, wars, power);
-    fireMissiles(country);
+    const std::int64_t power = forcePower(country);
+    for (int tries = Map::CountriesCanBombX(); tries > 0; --tries) tryOperation(id, wars, power);
+    fireMissiles(id);
 }
