@@ -19,41 +19,43 @@ CV_Handler& game = *CV_Handler::Instance;
 
 constexpr std::int64_t kMostReserves = std::numeric_limits<int>::max();
 
-void produce()
+void produce(CountryBlock& country)
 {
-    const int conscripts = Armament::conscripts(game.X);
-    game.X.Civilians -= conscripts;
+    const int conscripts = Armament::conscripts(country);
+    country.Civilians -= conscripts;
     for (const Units::Kind kind : Units::kInOrder) {
-        Units::kAll[kind].add(game.X, kind == Units::kTroops ? conscripts : Armament::monthlyOutput(game.X, kind));
+        Units::kAll[kind].add(country, kind == Units::kTroops ? conscripts : Armament::monthlyOutput(country, kind));
     }
 }
 
-void sendSurplusHome(std::int64_t activeDutyTroops)
+void sendSurplusHome(CountryBlock& country, std::int64_t activeDutyTroops)
 {
-    const std::int64_t reserves = game.X.Reserves + std::max<std::int64_t>(game.X.Troops - activeDutyTroops, 0);
+    const std::int64_t reserves = country.Reserves + std::max<std::int64_t>(country.Troops - activeDutyTroops, 0);
     const std::int64_t kept = std::min({reserves, Armament::kReservesPerTroop * activeDutyTroops, kMostReserves});
-    game.X.Troops = std::min(game.X.Troops, activeDutyTroops);
-    game.X.Reserves = static_cast<int>(kept);
-    game.X.Civilians += reserves - kept;
+    country.Troops = std::min(country.Troops, activeDutyTroops);
+    country.Reserves = static_cast<int>(kept);
+    country.Civilians += reserves - kept;
 }
 
 /// All troops and reserves of the enemies.
-std::int64_t checkWarsRecruit()
+std::int64_t checkWarsRecruit(const IntArray& relations)
 {
     std::int64_t enemies = 0;
     for (int other = 1; other <= kCountries; ++other) {
-        if (game.relationsX.ID[other] == kWar) enemies += storedCountry(other).soldiers();
+        if (relations[other] == kWar) enemies += storedCountry(other).soldiers();
     }
     return enemies;
 }
 
 /// How many reserves join the troops.
-std::int64_t calledUp(int country, int wars, std::int64_t activeDutyTroops)
+std::int64_t calledUp(const CountryBlock& country, int wars, std::int64_t activeDutyTroops)
 {
     constexpr int kFewTroops = 50000, kManyTroops = 250000;
-    const std::int64_t troops = game.X.Troops, reserves = game.X.Reserves;
+    const std::int64_t troops = country.Troops, reserves = country.Reserves;
+    game.getPlayerRelationDataX(country.PlayerID);
+    game.getBordersData(country.PlayerID);
     if (wars > 2 || Map::CountriesAtWarWithBorderX() > 1 || Map::CountriesWithBorderX() == 0 || troops <= kFewTroops ||
-        Map::checkIfIsland(country) || checkWarsRecruit() >= troops + reserves) {
+        Map::checkIfIsland(country.PlayerID) || checkWarsRecruit(game.relationsX.ID) >= troops + reserves) {
         return reserves;
     }
     if (troops < activeDutyTroops) return std::min(reserves, activeDutyTroops - troops);
@@ -62,39 +64,37 @@ std::int64_t calledUp(int country, int wars, std::int64_t activeDutyTroops)
 }
 
 /// A computer player whose enemies are all out of reach lands at one that is half as strong or weaker.
-void launchSeaInvasion(int country)
+void launchSeaInvasion(int country, std::int64_t power)
 {
-    if (PassTurnFunctions::verifyHumanPlayer(country) || game.X.TechSeaInvasionOption < 3 ||
-        Map::CountriesAtWarWithBorderX() > 0 || Map::CountriesAtWarWithSeaInvasionX() > 0) {
-        return;
-    }
+    game.getPlayerRelationDataX(country);
+    game.getBordersData(country);
+    game.getSeaInvadeDataX(country);
+    if (Map::CountriesAtWarWithBorderX() > 0 || Map::CountriesAtWarWithSeaInvasionX() > 0) return;
     const int enemy = Map::CountriesAtWarWithNoBorderSeaInvade(country);
     if (enemy < 1) return;
-    game.getPlayingCountryDataY(enemy);
-    if (game.attackerPower >= 1 && game.defenderPower <= game.attackerPower / 2) setSeaInvasion(country, enemy, true);
+    if (power >= 1 && forcePower(storedCountry(enemy)) <= power / 2) setSeaInvasion(country, enemy, true);
 }
 
 }  // namespace
 
-void PassTurnBordersCheck::run(int country)
+void PassTurnBordersCheck::run(int id)
 {
-    if (game.CheckActivePlayer[country] != 1) return;
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
-    if (game.X.Civilians < 1) return game.updatePlayerCountryDataX();
+    if (game.CheckActivePlayer[id] != 1) return;
+    CountryBlock country = storedCountry(id);
+    if (country.Civilians < 1) return;
 
-    produce();
-    const std::int64_t activeDutyTroops = Armament::activeDuty(game.X);
-    sendSurplusHome(activeDutyTroops);
+    const std::int64_t power = forcePower(country);  // it plans with the forces that it had before
+    produce(country);
+    const std::int64_t activeDutyTroops = Armament::activeDuty(country);
+    sendSurplusHome(country, activeDutyTroops);
+    game.getPlayerRelationDataX(id);
     const int wars = Map::CountriesAtWarX();
-    if (wars == 0 && game.checkBordersForActions[country] != 1) return game.updatePlayerCountryDataX();
+    if (wars == 0 && game.checkBordersForActions[id] != 1) return storeCountry(country);
 
-    game.getBordersData(country);
-    game.getSeaInvadeDataX(country);
     const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);
-    game.X.Reserves -= static_cast<int>(recruits);
-    game.X.Troops += recruits;
-    game.updatePlayerCountryDataX();
-    launchSeaInvasion(country);
-    deployForces(country, activeDutyTroops);
+    country.Reserves -= static_cast<int>(recruits);
+    country.Troops += recruits;
+    storeCountry(country);
+    if (country.TechSeaInvasionOption >= 3 && !PassTurnFunctions::verifyHumanPlayer(id)) launchSeaInvasion(id, power);
+    deployForces(id, activeDutyTroops);
 }
