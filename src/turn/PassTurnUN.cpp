@@ -75,6 +75,7 @@ bool isProtected(int target)
 /// The country to talk about, and 1000 more for one that is to be freed. 0 for none.
 int chooseTarget(int country, const Occasion& occasion)
 {
+    game.getPlayerRelationDataX(country);
     int target = Map::selectRandomTargetCountry(game.relationsX.Data, country, occasion.levels.low - 1,
                                                 occasion.levels.high + 1, PassTurnFunctions::getHumanPlayerNumber());
     if (target > 0 && &occasion == &kOccupied) target = Map::ConquerCountry(target);
@@ -94,18 +95,16 @@ void request(int country, int type, int target, int money)
 
 void mayRequest(int country)
 {
-    game.getPlayingCountryDataX(country);
     game.getPlayerRelationDataX(country);
     const int wars = Map::CountriesAtWarX();
     const bool feelsLikeIt = roll(100) <= 2;
-    if ((wars <= 2 && !feelsLikeIt) || game.X.Money < kFee || game.X.IsPlayer == kFirstZombie ||
-        game.db->checkSentUNResolutions(country) > 0) {
-        return;
-    }
+    if (wars <= 2 && !feelsLikeIt) return;
+    const CountryBlock sender = storedCountry(country);
+    if (sender.Money < kFee || sender.IsPlayer == kFirstZombie || game.db->checkSentUNResolutions(country) > 0) return;
     const int occasionChance = roll(100), typeChance = roll(100);
     const Occasion& about = occasion(wars, occasionChance);
     const int target = chooseTarget(country, about);
-    if (target > 0) request(country, typeFor(about, typeChance), target, game.X.Money);
+    if (target > 0) request(country, typeFor(about, typeChance), target, sender.Money);
 }
 
 }  // namespace
