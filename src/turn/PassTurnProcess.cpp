@@ -1,11 +1,11 @@
 #include "turn/PassTurnProcess.h"
 
 #include "actions/Deployment.h"
+#include "actions/SetRelation.h"
 #include "rules/Player.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
-#include "state/RelationsValue.h"
 #include "turn/PassTurnBordersCheck.h"
 #include "turn/PassTurnFunctions.h"
 #include "turn/PassTurnSpyStart.h"
@@ -25,8 +25,7 @@ bool passSeat()
 {
     for (int number = 1; number <= kSeats; ++number) {
         Seat& seat = game.seat[number];
-        game.getPlayingCountryDataX(seat.countrySelect);
-        if (game.X.Civilians < 1) seat.playerStatus = SeatStatus::kOut;
+        if (storedCountry(seat.countrySelect).Civilians < 1) seat.playerStatus = SeatStatus::kOut;
     }
     const bool monthIsOver = Player::checkRunAI(game) || game.initiateTurn == 1;
     game.initiateTurn = 0;
@@ -62,10 +61,7 @@ void findCountriesInPlay()
 {
     game.CheckActivePlayer = newCountryRow();
     for (int country = 1; country <= kCountries; ++country) {
-        game.getPlayingCountryDataX(country);
-        game.getPlayerRelationDataX(country);
-        game.CheckActivePlayer[country] =
-            game.relationsX.ID[country] == RelationsValue::kIndependent && game.X.Civilians > 0;
+        game.CheckActivePlayer[country] = isIndependent(country) && storedCountry(country).Civilians > 0;
     }
 }
 

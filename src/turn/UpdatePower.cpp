@@ -16,7 +16,9 @@ CV_Handler& game = *CV_Handler::Instance;
 void endBlockadeAtPeace(int country)
 {
     game.getBlockadeDataOpen();
-    if (game.BlockadeCountry[country] != 1 || Map::CountriesAtWarX() > 0) return;
+    if (game.BlockadeCountry[country] != 1) return;
+    game.getPlayerRelationDataX(country);
+    if (Map::CountriesAtWarX() > 0) return;
     game.BlockadeCountry[country] = 0;
     game.updateBlockadeData();
 }
@@ -30,15 +32,13 @@ void countProtectionsDown(CountryBlock& country)
         --*monthsLeft;
         changed = true;
     }
-    if (changed) game.updatePlayerCountryDataX();
+    if (changed) storeCountry(country);
 }
 
 /// Its people are dead or have all taken up arms against it.
 void leaveGame(int country)
 {
-    game.getPlayerRelationDataX(country);
-    if (game.relationsX.ID[country] != RelationsValue::kIndependent) return;
-    Losing::updateLosing(country, RelationsValue::kFallenInWar);
+    if (isIndependent(country)) Losing::updateLosing(country, RelationsValue::kFallenInWar);
 }
 
 void leaveSeat(int country)
@@ -53,29 +53,28 @@ void leaveSeat(int country)
 
 }  // namespace
 
-void UpdatePower::run(int country)
+void UpdatePower::run(int id)
 {
-    game.getPlayingCountryDataX(country);
-    if (game.X.Civilians < 1) {
-        if (game.X.Civilians < 0) {
-            game.X.Civilians = 0;
-            game.updatePlayerCountryDataX();
+    CountryBlock country = storedCountry(id);
+    if (country.Civilians < 1) {
+        if (country.Civilians < 0) {
+            country.Civilians = 0;
+            storeCountry(country);
         }
-        leaveGame(country);
-        leaveSeat(country);
-        game.addPowerData(country, 0, 0, game.X.Rebels, 0);
+        leaveGame(id);
+        leaveSeat(id);
+        game.addPowerData(id, 0, 0, country.Rebels, 0);
         return;
     }
-    game.getPlayerRelationDataX(country);
-    endBlockadeAtPeace(country);
-    countProtectionsDown(game.X);
-    game.addPowerData(country, Map::CountryLandMassX(country), game.X.Civilians, game.X.Rebels,
-                      Map::CountryOwnedX(country));
+    endBlockadeAtPeace(id);
+    countProtectionsDown(country);
+    game.getPlayerRelationDataX(id);
+    game.addPowerData(id, Map::CountryLandMassX(id), country.Civilians, country.Rebels, Map::CountryOwnedX(id));
 }
 
 void UpdatePower::spreadZombies()
 {
-    if (game.X.Difficulty != DifficultyLevel::kZombies || roll(3) != 3) return;
+    if (storedCountry(game.vPlayerID).Difficulty != DifficultyLevel::kZombies || roll(3) != 3) return;
     int zombie = roll(kCountries);
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) zombie = roll(kCountries);
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) return;
@@ -85,8 +84,8 @@ void UpdatePower::spreadZombies()
     game.zombiesID[zombie] = 1;
     game.updateZombiesData();
     for (int other = 1; other <= kCountries; ++other) {
-        if (Map::checkZombie(other)) continue;
-        game.getPlayingCountryDataX(other);
-        if (game.X.Civilians > 0) setRelation(other, zombie, RelationsValue::kWar);
+        if (!Map::checkZombie(other) && storedCountry(other).Civilians > 0) {
+            setRelation(other, zombie, RelationsValue::kWar);
+        }
     }
 }
