@@ -52,27 +52,27 @@ int spy(int country, int money)
     const int mission = std::ranges::lower_bound(kMissions, roll(1000), {}, &Choice::highestRoll)->mission;
     const int price = Spy::price(mission);
     if (price > money) return 0;
-    game.getPlayingCountryDataY(target);
-    if (whyGuarded(mission, game.Y) || game.Y.Civilians < 1) return 0;
+    const CountryBlock visited = storedCountry(target);
+    if (whyGuarded(mission, visited) || visited.Civilians < 1) return 0;
     sendSpies({country, mission, target}, RelationsValue::kPeace);
     return price;
 }
 
 }  // namespace
 
-void PassTurnSpyStart::run(int country)
+void PassTurnSpyStart::run(int id)
 {
-    if (game.CheckActivePlayer[country] != 1 || PassTurnFunctions::verifyHumanPlayer(country)) return;
-    game.getPlayingCountryDataX(country);
-    game.getPlayerRelationDataX(country);
-    if (game.X.Civilians < 1 || game.X.IsPlayer == kFirstZombie || game.X.Money < kLeastMoney) return;
+    if (game.CheckActivePlayer[id] != 1 || PassTurnFunctions::verifyHumanPlayer(id)) return;
+    CountryBlock country = storedCountry(id);
+    if (country.Civilians < 1 || country.IsPlayer == kFirstZombie || country.Money < kLeastMoney) return;
 
     // Stolen money disappears on its way home.
-    int money = game.X.Money;
+    int money = country.Money;
+    game.getPlayerRelationDataX(id);
     for (int attempts = std::min(Map::CountriesCanSpy(), 3); attempts > 0 && money >= kLeastForMission; --attempts) {
-        money -= spy(country, money);
+        money -= spy(id, money);
     }
-    game.getPlayingCountryDataX(country);
-    game.X.Money = money;
-    game.updatePlayerCountryDataX();
+    country = storedCountry(id);
+    country.Money = money;
+    storeCountry(country);
 }
