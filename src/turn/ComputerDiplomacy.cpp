@@ -117,7 +117,7 @@ void alliesGoingToWar(int country)
     constexpr Diplomacy::Levels kFriends{kSlightlyHostile, kPeace}, kFoes{kCeaseFire, kHostile};
     constexpr int kChanceToStayOut = 24;
     const int enemy = firstAt(kWar, country);
-    if (enemy < 1 || Map::CountriesAlliesX() == 0) return;
+    if (enemy == 0 || firstAt(kAlliance, country) == 0) return;
     for (int ally = 1; ally <= kCountries; ++ally) {
         const bool acts = roll(100) > kChanceToStayOut;
         if (!acts || relationOf(country, ally) != kAlliance || PassTurnFunctions::verifyHumanPlayer(ally)) continue;

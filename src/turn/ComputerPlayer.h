@@ -7,8 +7,8 @@
 #include <array>
 #include <cstdint>
 
-// The month of a computer player. What a step does to the own country alone it does to the given block, which the
-// caller stores; where others are concerned it is told the country, and all that changes is stored.
+// The month of a computer player. A step that concerns its country alone changes the given block, which the caller
+// stores. A step that concerns others too is told the country, and stores all that it changes.
 
 /// What a computer player does to other countries, in the order of the rolls that lead to it. Each value is the highest
 /// roll of 1000.

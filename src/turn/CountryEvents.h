@@ -39,7 +39,7 @@ GeneralNews getRandomRebelsAction(CountryBlock& country);
 /// Luck, good or bad, for a country without rebels.
 GeneralNews getRandomEventAction(CountryBlock& country);
 
-/// The world mission that the country runs succeeds or fails.
+/// The world mission that the country runs succeeds or fails; the caller ends it.
 GeneralNews getMissionResults(CountryBlock& country, TblWorldMissions& missions);
 
 }  // namespace News

@@ -7,7 +7,7 @@
 namespace Map {
 
 // How many countries belong to the target, itself included.
-int CountryOwned(int TargetCountryID, const IntArray& relations);  // by any row
+int CountryOwned(int TargetCountryID, const IntArray& relations);  // by the given row
 int CountryOwnedX(int TargetCountryID);
 
 // Land of the target and of all that it owns, in km².

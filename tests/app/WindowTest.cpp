@@ -3,10 +3,12 @@
 #include "actions/SetRelation.h"
 #include "app/Items.h"
 #include "app/tour/Judge.h"
+#include "localisation/Language.h"
 #include "platform/Machine.h"
 #include "screens/military/WeaponsSupplier.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
+#include "state/Functions.h"
 
 #include <QKeyEvent>
 #include <QTimer>
@@ -100,6 +102,10 @@ TEST_F(Window, SaysMessagesStatesAndSides)
     press(Qt::Key_H);
     EXPECT_EQ(said(), "Option help: off") << "wherever the keyboard stands";
     press(Qt::Key_S);
+    EXPECT_EQ(said(), "Sound: on");
+    QKeyEvent heldDown(QEvent::KeyPress, Qt::Key_S, Qt::NoModifier, "s", true);
+    QCoreApplication::sendEvent(&window, &heldDown);
+    rest();
     EXPECT_EQ(said(), "Sound: on");
 
     open(ScreenName::menuSelectLanguage);
@@ -333,6 +339,22 @@ TEST_F(Window, PlusIsLetGoAlsoWhenShiftGoesFirst)
     EXPECT_TRUE(Scene::running().keys.held(Key::Plus));
     QCoreApplication::sendEvent(&window, &up);
     EXPECT_FALSE(Scene::running().keys.held(Key::Plus));
+
+    QFocusEvent away(QEvent::FocusOut);
+    QCoreApplication::sendEvent(&window, &down);
+    QCoreApplication::sendEvent(&window, &away);
+    EXPECT_FALSE(Scene::running().keys.held(Key::Plus)) << "another window gets the release";
+}
+
+TEST_F(Window, ReadsAndCountsAsItsLanguageDoes)
+{
+    constexpr int kEnglish = 1, kArabic = 2, kGerman = 11;
+    Language::Instance().SetLangugae(kArabic);
+    EXPECT_TRUE(program.view.property("mirrored").toBool());
+    Language::Instance().SetLangugae(kGerman);
+    EXPECT_FALSE(program.view.property("mirrored").toBool());
+    EXPECT_EQ(Functions::getFormatedTenths(14'143), "1.414,3");
+    Language::Instance().SetLangugae(kEnglish);
 }
 
 TEST_F(Window, TheWarNewsKeepTheirPlaceAfterAReport)

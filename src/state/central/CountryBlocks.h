@@ -67,7 +67,7 @@ std::int64_t forcePower(const CountryBlock& country);
 /// A copy of what is stored of a country, all zeros where there is none. The blocks at hand stay as they are.
 CountryBlock storedCountry(int id);
 
-/// Takes its place. Does nothing for a country that was not found.
+/// Stores it in place of that. Does nothing for a country that was not found.
 void storeCountry(const CountryBlock& country);
 
 struct CountryBlocks {
