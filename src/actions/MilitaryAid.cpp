@@ -27,12 +27,6 @@ void movePackage(CountryBlock& from, CountryBlock& to)
     for (const Lent& weapons : kLentWeapons) moveUnits(from, to, weapons.stock(), weapons.count);
 }
 
-int warsOf(int country)
-{
-    game.getPlayerRelationDataY(country);
-    return Map::CountriesAtWarY();
-}
-
 /// What a friend can give: a drawn amount from plenty, else the first of the fixed amounts that it has enough for.
 struct Gift {
     Help kind;
@@ -75,7 +69,7 @@ Outcome answerTheCall(int country, int friendly, int mostWars)
 {
     game.getPlayingCountryDataX(country);
     game.getPlayingCountryDataY(friendly);
-    if (Functions::generateRandNum(1, 100) > kChanceOfHelp || warsOf(friendly) > mostWars ||
+    if (Functions::generateRandNum(1, 100) > kChanceOfHelp || Map::CountriesAtWar(friendly) > mostWars ||
         game.attackerPower >= 2 * game.defenderPower)
         return {};
     const int chance = Functions::generateRandNum(1, 100);
@@ -115,7 +109,7 @@ void MilitaryAid::militaryAidCheck(int giver)
     for (int receiver = 1; receiver <= kCountries; ++receiver) {
         int& monthsLeft = game.relationsCIDX[receiver];
         if (monthsLeft <= 0) continue;
-        if (--monthsLeft == kDue && warsOf(receiver) > 0) {
+        if (--monthsLeft == kDue && Map::CountriesAtWar(receiver) > 0) {
             ++monthsLeft;
         } else if (monthsLeft == kDue) {
             monthsLeft = 0;

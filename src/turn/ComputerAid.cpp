@@ -35,8 +35,7 @@ void sendMilitaryAssistance(int country)
     game.getPlayerRelationDataX(country);
     const int friendly = Map::selectTargetCountryByRelationsX(kPeace - 1, kAlliance + 1);
     if (friendly == 0) return;
-    game.getPlayerRelationDataY(friendly);
-    const int itsWars = Map::CountriesAtWarY();
+    const int itsWars = Map::CountriesAtWar(friendly);
     if (itsWars == 0) return;
 
     const int percent = itsWars <= 4 ? roll(5) : 5;

@@ -2,7 +2,6 @@
 #include "actions/SetRelation.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/PassTurnFunctions.h"
@@ -132,8 +131,7 @@ void negotiate(int country, ComputerBudget& budget)
     seekCeaseFire(country, budget);
     alliesGoingToWar(country);
 
-    game.getPlayerRelationDataX(country);
-    const bool atWar = Map::CountriesAtWarX() > 0;
+    const bool atWar = Map::CountriesAtWar(country) > 0;
     const int chance = roll(1000);
     const auto leadsHere = [=](int ComputerSettings::*highest) { return chance <= game.*highest; };
     const std::size_t action =

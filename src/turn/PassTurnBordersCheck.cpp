@@ -87,8 +87,7 @@ void PassTurnBordersCheck::run(int id)
     produce(country);
     const std::int64_t activeDutyTroops = Armament::activeDuty(country);
     sendSurplusHome(country, activeDutyTroops);
-    game.getPlayerRelationDataX(id);
-    const int wars = Map::CountriesAtWarX();
+    const int wars = Map::CountriesAtWar(id);
     if (wars == 0 && game.checkBordersForActions[id] != 1) return storeCountry(country);
 
     const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);

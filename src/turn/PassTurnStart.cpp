@@ -80,11 +80,17 @@ void nothingBelowZero(CountryBlock& country)
           country.AntiBallisticMissiles);
 }
 
+bool isZombie(const CountryBlock& country)
+{
+    if (country.Difficulty != DifficultyLevel::kZombies) return false;
+    game.getZombiesData();
+    return Map::checkZombie(country.PlayerID);
+}
+
 void playComputer(CountryBlock& country)
 {
     const int id = country.PlayerID;
-    game.getPlayerRelationDataX(id);
-    ComputerBudget budget = splitMoney(country.Money, Map::CountriesAtWarX());
+    ComputerBudget budget = splitMoney(country.Money, Map::CountriesAtWar(id));
     buyTechnology(country, budget);
     storeCountry(country);
     negotiate(id, budget);
@@ -110,10 +116,9 @@ void livingCountry(CountryBlock& country)
 
     MilitaryAid::militaryAidCheck(id);
     country = storedCountry(id);
-    game.getZombiesData();
     if (PassTurnFunctions::verifyHumanPlayer(id)) {
         alliesGoingToWar(id);
-    } else if (!Map::checkZombie(id)) {
+    } else if (!isZombie(country)) {
         playComputer(country);
     }
 }

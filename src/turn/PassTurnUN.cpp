@@ -95,8 +95,7 @@ void request(int country, int type, int target, int money)
 
 void mayRequest(int country)
 {
-    game.getPlayerRelationDataX(country);
-    const int wars = Map::CountriesAtWarX();
+    const int wars = Map::CountriesAtWar(country);
     const bool feelsLikeIt = roll(100) <= 2;
     if (wars <= 2 && !feelsLikeIt) return;
     const CountryBlock sender = storedCountry(country);

@@ -134,13 +134,13 @@ bool isUseless(int warhead, int target)
 
 void fireMissiles(int id)
 {
-    game.getPlayerRelationDataX(id);
-    const int wars = Map::CountriesAtWarX();
+    const int wars = Map::CountriesAtWar(id);
     if (wars < 1) return;
     const CountryBlock country = storedCountry(id);
     if (country.BallisticMissiles < 1 || country.Civilians < 1 || roll(100) >= 8) return;
 
     const int warhead = chooseWarhead(country, wars);
+    game.getPlayerRelationDataX(id);
     const int target = Map::selectRandomTargetCountryX(id, 0, kWar + 1, id);
     if (target < 1) return;
     game.WarBallisticCID[target] = country.BallisticMissiles;

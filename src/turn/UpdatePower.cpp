@@ -15,12 +15,8 @@ CV_Handler& game = *CV_Handler::Instance;
 
 void endBlockadeAtPeace(int country)
 {
-    game.getBlockadeDataOpen();
-    if (game.BlockadeCountry[country] != 1) return;
-    game.getPlayerRelationDataX(country);
-    if (Map::CountriesAtWarX() > 0) return;
-    game.BlockadeCountry[country] = 0;
-    game.updateBlockadeData();
+    game.getBlockadeData();
+    if (game.BlockadeData[country] == 1 && Map::CountriesAtWar(country) == 0) game.BlockadeData[country] = 0;
 }
 
 void countProtectionsDown(CountryBlock& country)

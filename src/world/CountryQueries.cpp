@@ -1,6 +1,7 @@
 #include "world/CountryQueries.h"
 
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/RelationsValue.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
@@ -66,8 +67,12 @@ int Map::CountryOwnedX(int TargetCountryID) { return CountryOwned(TargetCountryI
 int Map::CountryLandMassX(int TargetCountryID) { return landMass(game.relationsX.ID, TargetCountryID); }
 int Map::CountryLandMassY(int TargetCountryID) { return landMass(game.relationsY.ID, TargetCountryID); }
 
+int Map::CountriesAtWar(int country)
+{
+    const RowOf<TblRelations> row = game.db->getRelationsDataID(country);
+    return row ? countEqual(row->RelationsCountryData, kWar) : 0;
+}
 int Map::CountriesAtWarX() { return countEqual(game.relationsX.ID, kWar); }
-int Map::CountriesAtWarY() { return countEqual(game.relationsY.ID, kWar); }
 int Map::CountriesAlliesX() { return countEqual(game.relationsX.ID, kAlliance); }
 
 int Map::CountriesCanSpy()

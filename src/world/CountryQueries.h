@@ -15,8 +15,8 @@ int CountryLandMassX(int TargetCountryID);
 int CountryLandMassY(int TargetCountryID);
 
 // How many countries stand to the slot's country in a certain way.
+int CountriesAtWar(int country);  // of any country, whatever is loaded
 int CountriesAtWarX();
-int CountriesAtWarY();
 int CountriesAlliesX();
 int CountriesCanSpy();
 int CountriesCanBombX();
