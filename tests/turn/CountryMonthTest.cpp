@@ -249,7 +249,6 @@ TEST_F(CountryMonthTest, ANewZombieIsAtWarWithTheLiving)
     game.db->getZombiesData()->ZombiesCountryData[kItaly] = 1;
     setStatus(kPortugal, kOwned + kSpain);
     change(kPortugal, [](CountryBlock& c) { c.Civilians = 0; });
-    load(180);
     draw({3, kFrance, kChad});  // not the person's country
     UpdatePower::spreadZombies();
     EXPECT_EQ(game.db->getZombiesData()->ZombiesCountryData[kChad], 1);

@@ -25,12 +25,4 @@ protected:
         }
         game.db->addZombiesData({1, newCountryRow()});
     }
-
-    /// Has the country at hand as a step of its turn does.
-    void load(int country)
-    {
-        game.getPlayingCountryDataX(country);
-        game.getPlayerRelationDataX(country);
-        game.getPlayerRelationsOPX(country);
-    }
 };
