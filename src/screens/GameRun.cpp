@@ -4,7 +4,7 @@ GameRun::GameRun()
 {
     Language::Instance().showGameStartScreen = [] { switchScreen(ScreenName::showGameStartScreen, Sounding::GoesOn); };
     screenshots_.setActive(true);
-    saveWatch_.setActive(true);
+    troubleWatch_.setActive(true);
     switchScreen(ScreenName::Loading);
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "screens/SaveWatch.h"
 #include "screens/ScreenShotManager.h"
 #include "screens/Screens.h"
+#include "screens/TroubleWatch.h"
 
 /// One run of the game, from loading on. Whoever has it gives it its frames: the program, the tour or a test.
 class GameRun {
@@ -15,5 +15,5 @@ public:
 
 private:
     ScreenShotManager screenshots_;
-    SaveWatch saveWatch_;
+    TroubleWatch troubleWatch_;
 };

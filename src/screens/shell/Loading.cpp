@@ -1,6 +1,6 @@
 #include "platform/Machine.h"
-#include "screens/SaveWatch.h"
 #include "screens/ScreenKinds.h"
+#include "screens/TroubleWatch.h"
 #include "state/SaveManager.h"
 
 #include <array>

@@ -1,4 +1,4 @@
-#include "screens/SaveWatch.h"
+#include "screens/TroubleWatch.h"
 
 #include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
@@ -26,7 +26,7 @@ std::string describe(Node what, const SaveTrouble& trouble)
 
 }  // namespace
 
-void SaveWatch::everyFrame(double)
+void TroubleWatch::everyFrame(double)
 {
     if (!mayInterrupt()) return;
     const std::optional<SaveTrouble> failure = SaveManager::takeFailure();
@@ -38,7 +38,7 @@ void SaveWatch::everyFrame(double)
     }
 }
 
-bool SaveWatch::busy() const { return quietFrames_ > 0 && mayInterrupt(); }
+bool TroubleWatch::busy() const { return quietFrames_ > 0 && mayInterrupt(); }
 
 void tellIfSavingIsBarred()
 {

@@ -3,7 +3,7 @@
 #include "platform/Scene.h"
 
 /// Tells the player of a save that failed, whoever asked for it, and then leads back to the screen that was up.
-class SaveWatch : public Component {
+class TroubleWatch : public Component {
     void everyFrame(double seconds) override;
     bool busy() const override;
 
