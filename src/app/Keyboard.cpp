@@ -124,7 +124,7 @@ void Keyboard::arrive(QQuickItem* view, const QString& screen)
     QQuickItem* const known = back && inUse_ ? stopAt(leftBefore_) : nullptr;
     placed_ = known;
     standOn(known ? known : firstStop());
-    voice_.greet(*view, stop());
+    voice_.greet(*view, stop(), back);
 }
 
 void Keyboard::follow()

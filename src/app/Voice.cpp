@@ -3,26 +3,29 @@
 #include "app/Items.h"
 #include "platform/Machine.h"
 
+#include <algorithm>
+
 namespace {
 
-/// The rows of a list are heard one by one.
-QStringList textsOf(QQuickItem& view)
+QStringList wordsOf(QQuickItem& view, const std::function<bool(const QQuickItem& stop)>& counts)
 {
-    QStringList texts;
+    QStringList spoken;
     for (const QQuickItem* stop : stopsOf(view)) {
-        const auto scroller = Scroller::around(*stop);
-        if (onlyTells(*stop) && !(scroller && scroller->isList())) texts.append(spokenOf(*stop));
+        if (counts(*stop)) spoken.append(spokenOf(*stop));
     }
-    return texts;
+    return spoken;
 }
 
-QStringList switchesOf(QQuickItem& view)
+bool isSwitch(const QQuickItem& stop) { return stop.property("isSwitch").toBool(); }
+
+/// The card of a form that shows what the player has chosen.
+bool isChoice(const QQuickItem& stop) { return stop.property("isChoice").toBool(); }
+
+/// The rows of a list are heard one by one.
+bool isText(const QQuickItem& stop)
 {
-    QStringList switches;
-    for (const QQuickItem* stop : stopsOf(view)) {
-        if (stop->property("isSwitch").toBool()) switches.append(spokenOf(*stop));
-    }
-    return switches;
+    const auto scroller = Scroller::around(stop);
+    return isChoice(stop) || (onlyTells(stop) && !(scroller && scroller->isList()));
 }
 
 /// The row whose button a stop is, if it is one.
@@ -37,19 +40,23 @@ const QQuickItem* rowOf(const QQuickItem* stop)
 
 void Voice::say(QStringList lines)
 {
+    ScreenReader& reader = *machine().reader;
+    lines.prepend(QString::fromStdString(std::exchange(reader.first, {})));
     lines.removeAll(QString());
     lines.removeDuplicates();
-    if (lines.isEmpty() || !machine().reader->on()) return;
-    machine().reader->say(lines.join('\n').remove(QChar::SoftHyphen).toStdString());
+    if (lines.isEmpty() || !reader.on()) return;
+    reader.say(lines.join('\n').remove(QChar::SoftHyphen).toStdString());
 }
 
-void Voice::greet(QQuickItem& view, const QQuickItem* stop)
+void Voice::greet(QQuickItem& view, const QQuickItem* stop, bool back)
 {
     texts_.clear();
     switches_.clear();
     stop_.clear();
     row_.clear();
-    tellChanges(view, stop);
+    QStringList lines = changes(view, stop);
+    if (back) lines = wordsOf(view, isChoice) + lines;
+    say(lines);
 }
 
 void Voice::name(const QQuickItem& stop)
@@ -67,23 +74,26 @@ bool Voice::noteRow(const QQuickItem* stop)
     return same && before != rowWords_;
 }
 
-void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop)
+void Voice::tellChanges(QQuickItem& view, const QQuickItem* stop) { say(changes(view, stop)); }
+
+QStringList Voice::changes(QQuickItem& view, const QQuickItem* stop)
 {
-    const ScreenReader& reader = *machine().reader;
-    const bool wasOn = std::exchange(wasOn_, reader.on());
-    if (!reader.on()) return;
-    const QStringList before = std::exchange(texts_, textsOf(view));
+    if (!machine().reader->on()) return {};
+    const QStringList before = std::exchange(texts_, wordsOf(view, isText));
     QStringList news = texts_;
-    if (!wasOn) news.prepend(QString::fromStdString(reader.said));  // that it is on now
     news.removeIf([&](const QString& text) { return before.contains(text); });
     // A key of the screen may throw a switch that the keyboard does not stand on.
-    const QStringList switchesBefore = std::exchange(switches_, switchesOf(view));
-    if (wasOn && switchesBefore.size() == switches_.size()) {
+    const QStringList switchesBefore = std::exchange(switches_, wordsOf(view, isSwitch));
+    if (switchesBefore.size() == switches_.size()) {
         for (const QString& now : std::as_const(switches_)) {
             if (!switchesBefore.contains(now)) news.append(now);
         }
     }
     if (noteRow(stop)) news.append(rowWords_);
     if (stop && std::exchange(stop_, spokenOf(*stop)) != spokenOf(*stop)) news.append(stop_);
-    say(news);
+    if (auto* const stocks = view.property("stocks").value<QQuickItem*>()) {
+        const QStringList last = wordsOf(*stocks, isText);
+        std::ranges::stable_partition(news, [&](const QString& text) { return !last.contains(text); });
+    }
+    return news;
 }

@@ -8,8 +8,9 @@ class Voice {
 public:
     static void say(QStringList lines);
 
-    /// The title, the message and whatever else is there to be read, then the item with the keyboard on it.
-    void greet(QQuickItem& view, const QQuickItem* stop);
+    /// The title, the message and whatever else is there to be read, then the item with the keyboard on it. Who comes
+    /// `back` to a form, as from one of its menus, first hears what is chosen.
+    void greet(QQuickItem& view, const QQuickItem* stop, bool back);
 
     void name(const QQuickItem& stop);
 
@@ -18,6 +19,9 @@ public:
     void tellChanges(QQuickItem& view, const QQuickItem* stop);
 
 private:
+    /// In the order in which to say it: the stocks of a form are long to hear, and come last.
+    QStringList changes(QQuickItem& view, const QQuickItem* stop);
+
     /// True when the keyboard is still on a button of the same row, and the row reads otherwise now.
     bool noteRow(const QQuickItem* stop);
 
@@ -26,5 +30,4 @@ private:
     QString stop_;
     QPointer<const QQuickItem> row_;
     QString rowWords_;
-    bool wasOn_ = false;
 };

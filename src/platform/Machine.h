@@ -58,6 +58,7 @@ public:
     virtual void say(const std::string& text) { said = text; }
 
     std::string said;
+    std::string first;     ///< what is to be said before the next words, as they would cut it off
 
 private:
     bool on_ = false;

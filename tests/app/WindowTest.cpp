@@ -67,6 +67,21 @@ TEST_F(Window, WhoCannotSeePlaysAMonthWithEnterAlone)
     EXPECT_EQ(monthsPassed(), month + 1) << "a button that was not seen has passed more";
 }
 
+TEST_F(Window, WhoHasChosenHearsThatFirstAndTheForcesLast)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameWarRoom);
+    EXPECT_THAT(said(), AllOf(StartsWith("War room"), HasSubstr("Choose operation\nYour forces\nTroops: ")));
+    press(Qt::Key_Return, 2);
+    EXPECT_THAT(said(), StartsWith("Operation: artillery barrage\nWar room"));
+
+    open(ScreenName::showGameBuyWeapons);
+    press(Qt::Key_Return);
+    press(Qt::Key_Down);
+    press(Qt::Key_Return, 3);
+    EXPECT_THAT(said(), StartsWith("Bought tanks: 1\n"));
+}
+
 TEST_F(Window, WhatCannotBeBoughtIsSaidInWords)
 {
     machine().reader->setOn(true);

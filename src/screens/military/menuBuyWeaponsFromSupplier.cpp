@@ -1,3 +1,4 @@
+#include "platform/Machine.h"
 #include "screens/Buying.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
@@ -73,6 +74,8 @@ class menuBuyWeaponsFromSupplier : public ChoiceMenu {
         const ArmsTrade::Order order{game.X.PlayerID, chosenSupplier(), game.weapons.weaponTypeCheckID, quantity};
         if (const auto refusal = ArmsTrade::whyNotBuy(order)) return showError(*refusal, name());
         ArmsTrade::buy(order);
+        machine().reader->first = shown(labelled(words({Node::GAMEDETX406, weaponName({.type = order.type})}),
+                                                 Functions::getFormatedAmount(quantity)));
         playPurchase(quantity > 1);
         switchScreen(ScreenName::showGameBuyWeaponsSupplier, Sounding::GoesOn);
     }

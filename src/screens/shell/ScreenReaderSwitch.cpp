@@ -7,5 +7,5 @@ void switchScreenReader()
 {
     ScreenReader& reader = *machine().reader;
     reader.setOn(!reader.on());
-    if (reader.on()) reader.say(shown(labelled(Node::new_update39, Node::on)));
+    if (reader.on()) reader.first = shown(labelled(Node::new_update39, Node::on));
 }

@@ -6,6 +6,7 @@ Touch {
     id: card
     property var row
     property bool tall: false
+    readonly property bool isChoice: row !== null && row.spoken !== "" && row.tone !== Theme.softTone
 
     possible: row ? row.possible : false
     name: row ? row.spoken || row.text : ""

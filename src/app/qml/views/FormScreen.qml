@@ -4,6 +4,7 @@ import Corvanth
 /// Large cards for the main choices, fields, switches, rows that open menus in two columns, and stocks below.
 Stage {
     id: view
+    readonly property Item stocks: below  // for the screen reader
 
     Page {
         anchors.fill: parent
@@ -54,16 +55,21 @@ Stage {
             rows: view.screen.rows
             columns: 2
         }
-        TextItem {
+        Column {
+            id: below
             width: parent.width
-            widget: view.screen.panelsTitle
-            size: Theme.headingSize
-            bold: true
-        }
-        FigurePanels {
-            width: parent.width
-            rows: view.screen.panels
-            columns: Theme.narrow ? 3 : Theme.wide ? 5 : 4
+            spacing: 16
+            TextItem {
+                width: parent.width
+                widget: view.screen.panelsTitle
+                size: Theme.headingSize
+                bold: true
+            }
+            FigurePanels {
+                width: parent.width
+                rows: view.screen.panels
+                columns: Theme.narrow ? 3 : Theme.wide ? 5 : 4
+            }
         }
     }
 }
