@@ -1,32 +1,133 @@
 #include "app/Speech.h"
 
-#include <QLocale>
-#include <QTextToSpeech>
+#include "localisation/Language.h"
+
+#include <QLocalSocket>
+#include <QProcess>
+#include <QStandardPaths>
+#include <QTimer>
 
 namespace {
 
-class QtReader : public ScreenReader {
+/// Where the service listens: one for all programs of a player.
+QString serviceAddress()
+{
+    constexpr QLatin1String kKind("unix_socket:");
+    const QString chosen = qEnvironmentVariable("SPEECHD_ADDRESS");
+    if (chosen.startsWith(kKind)) return chosen.sliced(kKind.size());
+    const QString cache = QStandardPaths::writableLocation(QStandardPaths::GenericCacheLocation);
+    return qEnvironmentVariable("XDG_RUNTIME_DIR", cache) + "/speech-dispatcher/speechd.sock";
+}
+
+/// Speaks through speech-dispatcher, in the service's own protocol. Qt's way to it is of no use here: it lists 13,000
+/// voices first, which takes seconds, finds none for Chinese, and waits for each answer, for ever if there is none.
+class SpeechService : public ScreenReader {
 public:
+    explicit SpeechService(std::chrono::seconds patience)
+    {
+        patience_.setSingleShot(true);
+        patience_.setInterval(patience);
+        QObject::connect(&patience_, &QTimer::timeout, [this] { unheard = true; });
+        starter_.setStandardOutputFile(QProcess::nullDevice());
+        starter_.setStandardErrorFile(QProcess::nullDevice());
+        QObject::connect(&starter_, &QProcess::stateChanged, &socket_, [this] { call(); });
+        QObject::connect(&socket_, &QLocalSocket::errorOccurred, [this](auto error) { lose(error); });
+        QObject::connect(&socket_, &QLocalSocket::readyRead, [this] { listen(); });
+        QObject::connect(&socket_, &QLocalSocket::connected, [this] {
+            started_ = false;
+            socket_.write("SET SELF CLIENT_NAME player:corvanth:game\r\nGET OUTPUT_MODULE\r\n");
+        });
+    }
+
+    ~SpeechService() override
+    {
+        hangUp();
+        starter_.kill();
+        starter_.waitForFinished();
+    }
+
+    /// Each time with a new connection: the service may have been started anew, or hang.
     void setOn(bool on) override
     {
         ScreenReader::setOn(on);
-        if (on && !speech_) speech_ = std::make_unique<QTextToSpeech>();
-        if (!on && speech_) speech_->stop();
+        hangUp();
     }
 
     void say(const std::string& text) override
     {
         ScreenReader::say(text);
-        if (!on() || !speech_) return;
-        speech_->stop();
-        speech_->setLocale(QLocale());
-        speech_->say(QString::fromStdString(text));
+        if (!on()) return;
+        const char* const language = languageTraits(Language::GlobalLanguageVariable).code;
+        if (std::exchange(language_, language) != language) hangUp();
+        next_ = QByteArray::fromStdString('\n' + text);
+        speak();
     }
 
 private:
-    std::unique_ptr<QTextToSpeech> speech_;
+    void hangUp()
+    {
+        if (socket_.state() == QLocalSocket::ConnectedState) socket_.write("CANCEL SELF\r\n");
+        socket_.flush();
+        socket_.abort();
+        patience_.stop();
+        next_.clear();
+        waits_ = started_ = unheard = false;
+    }
+
+    void speak()
+    {
+        if (waits_ || next_.isEmpty()) return;
+        waits_ = true;
+        patience_.start();
+        if (socket_.state() != QLocalSocket::ConnectedState) return call();
+        // A line with a full stop alone would end the text.
+        const QByteArray lines = std::exchange(next_, {}).replace("\n.", "\n..").replace("\n", "\r\n");
+        socket_.write("CANCEL SELF\r\nSET SELF LANGUAGE " + QByteArray(language_) + "\r\nSPEAK" + lines + "\r\n.\r\n");
+    }
+
+    void call()
+    {
+        if (waits_ && starter_.state() == QProcess::NotRunning && socket_.state() == QLocalSocket::UnconnectedState)
+            socket_.connectToServer(serviceAddress());
+    }
+
+    void lose(QLocalSocket::LocalSocketError error)
+    {
+        const bool wasThere = error == QLocalSocket::PeerClosedError;
+        if (!wasThere && !std::exchange(started_, true)) {
+            return starter_.start("speech-dispatcher", {"--spawn", "--communication-method", "unix_socket",
+                                                        "--socket-path", serviceAddress()});
+        }
+        patience_.stop();
+        waits_ = !wasThere;  // the next sentence calls again, or none before the player switches it on anew
+        unheard = !wasThere;
+    }
+
+    void listen()
+    {
+        while (socket_.canReadLine()) {
+            const QByteArray answer = socket_.readLine();
+            if (answer.startsWith("251-dummy")) unheard = true;  // it can only say that there is no voice
+            if (answer.startsWith("251 ") || answer.startsWith("225 ") || answer.contains(" ERR ")) {
+                patience_.stop();
+                waits_ = false;
+            }
+        }
+        speak();
+    }
+
+    QProcess starter_;
+    QLocalSocket socket_;
+    QTimer patience_;
+    const char* language_ = nullptr;
+    QByteArray next_;       // the newest sentence, while it waits
+    bool waits_ = false;    // for the service, or for its answer
+    bool started_ = false;  // by this game, since there was a connection
 };
 
 }  // namespace
 
-std::unique_ptr<ScreenReader> screenReader() { return std::make_unique<QtReader>(); }
+std::unique_ptr<ScreenReader> screenReader(std::chrono::seconds patience)
+{
+    return std::make_unique<SpeechService>(patience);
+}

@@ -59,6 +59,7 @@ public:
 
     std::string said;
     std::string first;     ///< what is to be said before the next words, as they would cut it off
+    bool unheard = false;  ///< it turns out that nobody can hear it; for the player to be told once
 
 private:
     bool on_ = false;

@@ -29,6 +29,9 @@ std::string describe(Node what, const SaveTrouble& trouble)
 void TroubleWatch::everyFrame(double)
 {
     if (!mayInterrupt()) return;
+    if (std::exchange(machine().reader->unheard, false)) {
+        return showNotice(shown(Node::screen_reader_silent), Screens::running().current()->name());
+    }
     const std::optional<SaveTrouble> failure = SaveManager::takeFailure();
     if (quietFrames_ > 0) {
         --quietFrames_;

@@ -2,7 +2,8 @@
 
 #include "platform/Scene.h"
 
-/// Tells the player of a save that failed, whoever asked for it, and then leads back to the screen that was up.
+/// Tells the player of a save that failed, whoever asked for it, and of speech that nobody hears, and then leads back
+/// to the screen that was up.
 class TroubleWatch : public Component {
     void everyFrame(double seconds) override;
     bool busy() const override;
