@@ -23,6 +23,7 @@ TEST(Judge, FindsEachKindOfFaultAndNoneInASoundText)
              Case{R"(T { text: "Brazil" } T { text: "Date"; x: 30; y: 6 })", R"("Brazil" overlaps "Date")"},
              Case{R"(T { text: "Sign" } T { text: "Beside it"; leftPadding: 60; width: 200 })", ""},
              Case{R"(T { text: "Afghanistan"; width: 150; rightPadding: 60 })", "breaks inside a word"},
+             Case{R"(T { text: "In one line"; width: 90; property real room: 200 })", "wraps where it has room"},
              Case{R"(T { text: "A long title"; width: 70; maximumLineCount: 1; elide: Text.ElideRight })", "is cut"},
              Case{R"(T { text: "Afghanistan"; width: 90 })", "breaks inside a word"},
              Case{R"(T { text: "\u1200" })", "U+1200"},

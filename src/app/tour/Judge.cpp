@@ -19,6 +19,7 @@ struct Ink {
     QString text;         // empty for a picture or icon
     QList<QRectF> lines;  // in the view
     QString brokenWord;
+    bool wraps = false;
 };
 
 QString quoted(const QString& text)
@@ -56,10 +57,10 @@ Ink inkOfText(const QQuickItem& view, QQuickItem& item)
     Ink ink{&item, item.property("text").toString()};
     const QString text = QString(ink.text).replace('\n', QChar::LineSeparator);
     const QFont font = fontOf(item);
-    const bool wraps = item.property("lineCount").toInt() > text.count(QChar::LineSeparator) + 1;
+    ink.wraps = item.property("lineCount").toInt() > text.count(QChar::LineSeparator) + 1;
     QTextOption option;
     option.setUseDesignMetrics(true);
-    option.setWrapMode(wraps ? QTextOption::WrapMode(item.property("wrapMode").toInt()) : QTextOption::NoWrap);
+    option.setWrapMode(ink.wraps ? QTextOption::WrapMode(item.property("wrapMode").toInt()) : QTextOption::NoWrap);
     QTextLayout layout(text, font);
     layout.setTextOption(option);
 
@@ -149,6 +150,8 @@ void judgeText(const QQuickItem& view, const Ink& ink, QStringList& faults)
     const auto fault = [&](const QString& what) { faults.append(quoted(ink.text) + ' ' + what); };
     if (leavesItsBox(view, ink)) fault("leaves its box");
     if (ink.item->property("truncated").toBool()) fault("is cut");
+    if (ink.wraps && ink.item->property("room").toDouble() > ink.item->width() + kSlack)
+        fault("wraps where it has room");
     if (!ink.brokenWord.isEmpty()) fault("breaks inside a word: " + ink.brokenWord.simplified());
     for (const char32_t letter : ink.text.toUcs4()) {
         if (!isShipped(letter)) fault(QString::asprintf("needs U+%04X, which no shipped font has", unsigned{letter}));
