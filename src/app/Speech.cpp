@@ -59,7 +59,7 @@ public:
         if (!on()) return;
         const char* const language = languageTraits(Language::GlobalLanguageVariable).code;
         if (std::exchange(language_, language) != language) hangUp();
-        next_ = QByteArray::fromStdString('\n' + text);
+        next_ = QByteArray::fromStdString(text);
         speak();
     }
 
@@ -80,9 +80,11 @@ private:
         waits_ = true;
         patience_.start();
         if (socket_.state() != QLocalSocket::ConnectedState) return call();
-        // A line with a full stop alone would end the text.
-        const QByteArray lines = std::exchange(next_, {}).replace("\n.", "\n..").replace("\n", "\r\n");
-        socket_.write("CANCEL SELF\r\nSET SELF LANGUAGE " + QByteArray(language_) + "\r\nSPEAK" + lines + "\r\n.\r\n");
+        // A full stop alone in its line ends the text, so one at the start of a line is doubled.
+        QByteArray order = "CANCEL SELF\nSET SELF LANGUAGE " + QByteArray(language_) + "\nSPEAK\n" + next_;
+        order.replace("\n.", "\n..").append("\n.\n").replace("\n", "\r\n");
+        socket_.write(order);
+        next_.clear();
     }
 
     void call()
