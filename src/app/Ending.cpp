@@ -1,16 +1,18 @@
 #include "app/Ending.h"
 
+#include "screens/Screens.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/SaveManager.h"
 
 #include <QGuiApplication>
+#include <QSemaphore>
 #include <QSocketNotifier>
-#include <QThread>
 #include <cerrno>
 #include <csignal>
 #include <cstdint>
 #include <initializer_list>
+#include <memory>
 #include <sys/eventfd.h>
 #include <unistd.h>
 
@@ -18,8 +20,9 @@ namespace {
 
 int asked = -1;  // can be read once a signal has come
 
-void note(int /*signal*/)
+void note(int signal)
 {
+    std::signal(signal, SIG_DFL);  // a second one ends a program that hangs
     const int before = errno;
     const std::uint64_t one = 1;
     [[maybe_unused]] const ssize_t written = ::write(asked, &one, sizeof one);
@@ -29,6 +32,8 @@ void note(int /*signal*/)
 bool keepGame()
 {
     if (SaveManager::barrier()) return false;
+    // A month that has begun comes to its end first: half of it would be a broken world.
+    while (Screens::running().current()->name() == ScreenName::showGamePassTurn) Scene::running().frame(0);
     return CV_Handler::Instance->db->verifyPlayingGame() == 0 || SaveManager::Save();
 }
 
@@ -40,8 +45,11 @@ void hearLastWords(QtMsgType type, const QMessageLogContext& context, const QStr
 {
     passOn(type, context, message);
     if (!message.contains("connection broke")) return;
-    const bool here = QThread::currentThread() == qApp->thread();
-    QMetaObject::invokeMethod(qApp, keepGame, here ? Qt::DirectConnection : Qt::BlockingQueuedConnection);
+    constexpr int kPatience = 2000;  // milliseconds; the window's thread may be waiting for this one
+    const auto kept = std::make_shared<QSemaphore>();
+    const auto keep = [kept] { keepGame(), kept->release(); };
+    QMetaObject::invokeMethod(qApp, keep);  // at once on its own thread
+    kept->tryAcquire(1, kPatience);
 }
 
 }  // namespace

@@ -91,11 +91,13 @@ Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
     }
     QNetworkRequest request(QUrl(QString::fromStdString(address)));
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    // Each on a connection of its own: the server could just be closing one that was used before.
+    request.setRawHeader("Connection", "close");
+    request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
     QNetworkAccessManager& manager = isHttps(address) ? secure_ : plain_;
     QNetworkReply* transfer = nullptr;
     if (fields) {
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
-        request.setRawHeader("Connection", "close");  // the server could just be closing one that was used before
         auto* const form = new Form(*fields);
         request.setHeader(QNetworkRequest::ContentLengthHeader, form->size());
         request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);

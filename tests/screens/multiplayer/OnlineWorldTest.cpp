@@ -333,6 +333,13 @@ TEST_F(OnlineWorld, AServerThatTakesNoTurnIsToBlameAndLocksNobodyOut)
         touch("Play");
         EXPECT_TRUE(isThere("Your turn"));
     }
+
+    playTurn({Mishap::Dropped, Mishap::Dropped});
+    EXPECT_THAT(said(), HasSubstr("It is kept"));
+    wait(11);
+    EXPECT_THAT(said(), HasSubstr(errorMessage(ErrorMessageCode::ServerProblem)));
+    touch("Close");
+    EXPECT_THAT(said(), Not(HasSubstr("It is kept"))) << "the server has said that it has the turn";
 }
 
 TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)

@@ -100,8 +100,10 @@ private:
         untilNextTry_ = kForEver;
         askInPassing(Online::downloadGame(worldID()), [this](const Answer<Download>& answer) {
             untilNextTry_ = kSecondsBetweenTries;
-            if (answer) downloaded(answer.value);
-            if (answer.failure == Failure::Refused) tell(answer);
+            if (answer) return downloaded(answer.value);
+            const bool wasKept = turnIsKept_;
+            turnIsKept_ = wasKept && PlayedTurn::kept(game.uID, worldID());
+            if (answer.failure == Failure::Refused || turnIsKept_ != wasKept) tell(answer);
         });
     }
 
@@ -208,6 +210,7 @@ private:
         second = {.text = shown(Node::MULTIPL173),
                   .icon = "refresh",
                   .onClick = [this] { download(); },
+                  .possible = untilNextTry_ < kForEver,  // a try is on its way, perhaps with the turn
                   .visible = !mayPlay() || secondsLeft() <= 0};
     }
 
