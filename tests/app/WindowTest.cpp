@@ -312,24 +312,16 @@ TEST_F(Window, APressCountsOnlyWhereItIsLetGoOnWhatItBeganOn)
 TEST_F(Window, AFingerThatStopsAGlidingListPressesNothing)
 {
     open(ScreenName::menuSelectCountry);
-    QPointingDevice* const screen = QTest::createTouchDevice();
-    const QPoint low(700, 600), high(700, 200);
-    QTest::touchEvent(&window, screen).press(0, low);
-    for (int step = 1; step <= 5; ++step) {
-        QTest::qWait(16);
-        QTest::touchEvent(&window, screen).move(0, low + (high - low) * step / 5);
-    }
-    QTest::touchEvent(&window, screen).release(0, high);
-    QTest::qWait(50);
     const Scroller list = Scroller::in(*program.front()).at(0);
-    ASSERT_TRUE(list.glides());
-
+    QPointingDevice* const screen = QTest::createTouchDevice();
     const auto tap = [&] {
-        QTest::touchEvent(&window, screen).press(0, low);
-        QTest::qWait(50);
-        QTest::touchEvent(&window, screen).release(0, low);
+        constexpr QPoint kOnACountry(700, 600);
+        QTest::touchEvent(&window, screen).press(0, kOnACountry);
+        QTest::touchEvent(&window, screen).release(0, kOnACountry);
         rest();
     };
+    QMetaObject::invokeMethod(&list.item(), "flick", Q_ARG(qreal, 0), Q_ARG(qreal, -2000));
+    ASSERT_TRUE(list.glides());
     tap();
     ASSERT_EQ(now(), ScreenName::menuSelectCountry);
     EXPECT_FALSE(list.glides());
