@@ -38,11 +38,6 @@ protected:
         }
     }
 
-    auto bought(int country)
-    {
-        return std::ranges::count(game.db->getEconomyNews(), country, [](auto& row) { return row->EconomyPlayerID; });
-    }
-
     /// The months that went by.
     int pass(int turns = 1)
     {
@@ -92,7 +87,8 @@ TEST_F(PassTurnProcessTest, InHotSeatTheMonthFollowsTheLastSeat)
     EXPECT_EQ(game.actualTurnNumber, 5);
     ASSERT_FALSE(game.db->getGeneralNewsID(kFrance).empty());
     EXPECT_EQ(game.db->getGeneralNewsID(kFrance)[0]->NewsData, 5) << "only the month before is forgotten";
-    for (const int person : {kFrance, kSpain, kItaly}) EXPECT_EQ(bought(person), 0) << "nobody plays for people";
+    for (const int person : {kFrance, kSpain, kItaly})
+        EXPECT_EQ(game.db->countEconomyNewsByCountryID(person), 0) << "nobody plays for people";
 
     // The second seat ends the third one: nobody is left to play after it.
     EXPECT_EQ(pass(), 0);
