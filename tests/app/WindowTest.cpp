@@ -71,7 +71,7 @@ TEST_F(Window, WhoHasChosenHearsThatFirstAndTheForcesLast)
 {
     machine().reader->setOn(true);
     open(ScreenName::showGameWarRoom);
-    EXPECT_THAT(said(), AllOf(StartsWith("War room"), HasSubstr("Choose operation\nYour forces\nTroops: ")));
+    EXPECT_THAT(said(), AllOf(StartsWith("War room"), HasSubstr("Choose operation\nYour forces at home\nTroops: ")));
     press(Qt::Key_Return, 2);
     EXPECT_THAT(said(), StartsWith("Operation: artillery barrage\nWar room"));
 
