@@ -11,7 +11,7 @@ struct Income {
     int trade() const { return total - domestic; }
 };
 
-/// By the relations of the country, its world missions and the settings of the difficulty.
+/// By the relations of the country, its world missions, and what `defineGameSettings` has set for the difficulty.
 Income monthlyIncome(const CountryBlock& country, const IntArray& relations);
 
 /// What people can be expected in a month, for each thousand there are.

@@ -75,7 +75,7 @@ void UpdatePower::spreadZombies()
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) zombie = roll(kCountries);
     if (PassTurnFunctions::verifyHumanPlayer(zombie)) return;
     game.getPlayingCountryDataX(zombie);
-    game.getZombiesData();
+    game.getZombiesData();  // which goes by the difficulty in X
     if (game.X.Civilians < 1 || Map::checkZombie(zombie)) return;
     game.zombiesID[zombie] = 1;
     game.updateZombiesData();

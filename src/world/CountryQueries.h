@@ -2,8 +2,8 @@
 
 #include "state/RelationsValue.h"
 
-/// Questions about the rows that the caller has loaded into the central state. The last letter names the slot: X the
-/// acting country, Y its target.
+/// Questions about countries. Those that are given no country or row of their own go by what the caller has loaded into
+/// the central state: the last letter names the slot, X for the acting country and Y for its target.
 namespace Map {
 
 // How many countries belong to the target, itself included.
@@ -14,11 +14,12 @@ int CountryOwnedX(int TargetCountryID);
 int CountryLandMassX(int TargetCountryID);
 int CountryLandMassY(int TargetCountryID);
 
+int CountriesAtWar(int country);  // with it, whatever is loaded
+
 // How many countries stand to the slot's country in a certain way.
-int CountriesAtWar(int country);  // of any country, whatever is loaded
 int CountriesAtWarX();
 int CountriesAlliesX();
-int CountriesCanSpy();
+int CountriesCanSpy();  // of X
 int CountriesCanBombX();
 int CountriesWithBorderX();
 int CountriesAtWarWithBorderX();

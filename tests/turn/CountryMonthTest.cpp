@@ -53,11 +53,6 @@ TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
         c.Money = 10;
         c.TechAgriculture = 20;
     });
-    const auto mission = [&](int country) {
-        const RowOf<TblWorldMissions> row = game.db->getWorldMissionsByID(country);
-        row->missionSelected = 4;
-        row->missionCompleted[4] = 1'000'000;
-    };
     draw({1, 49, 1});  // no revolt, no event, no fight
     PassTurnStart::run(kFrance);
     EXPECT_GT(storedCountry(kFrance).Civilians, 10'000'000);
@@ -68,11 +63,14 @@ TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
     EXPECT_EQ(storedCountry(kFrance).Money, CountryBlock::kMostMoney);
     EXPECT_LT(storedCountry(kSpain).Money, CountryBlock::kMostMoney);
 
-    mission(kFrance);
+    const RowOf<TblWorldMissions> missions = game.db->getWorldMissionsByID(kFrance);
+    missions->missionSelected = 4;
+    missions->missionCompleted[4] = 1'000'000;
     change(kFrance, [](CountryBlock& c) { c.Civilians = 0; });
     PassTurnStart::run(kFrance);
     EXPECT_EQ(storedCountry(kFrance).Civilians, 0);
-    EXPECT_EQ(game.db->getWorldMissionsByID(kFrance)->missionSelected, 0);
+    EXPECT_EQ(missions->missionSelected, 0);
+    EXPECT_EQ(missions->missionStatus[4], 0) << "nobody is left to win it";
 }
 
 TEST_F(CountryMonthTest, SpiesPayForWhatTheyDoAndNeverWorkAtHome)

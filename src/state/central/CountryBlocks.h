@@ -64,10 +64,10 @@ struct CountryBlock {
 /// The force power sum: a weighted count of what a country can fight with. Drones and what is below 0 do not count.
 std::int64_t forcePower(const CountryBlock& country);
 
-/// A copy of what is stored of a country, all zeros where there is none. The blocks at hand stay as they are.
+/// A copy of what is stored of a country, all zeros where there is none. X, Y and T stay as they are.
 CountryBlock storedCountry(int id);
 
-/// Stores it in place of that. Does nothing for a country that was not found.
+/// Stores the block as its country's row; one that was not found is not stored.
 void storeCountry(const CountryBlock& country);
 
 struct CountryBlocks {
