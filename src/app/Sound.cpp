@@ -116,7 +116,7 @@ public:
     ~SdlSound() override
     {
         ending_.request_stop();
-        if (ended_.valid()) ended_.wait_for(500ms);  // a thread that hangs is left behind
+        if (ended_.valid()) ended_.wait_for(1s);  // a thread that hangs is left behind
     }
 
     void play(const std::string& name, bool loops, double volume) override
