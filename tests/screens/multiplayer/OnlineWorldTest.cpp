@@ -318,7 +318,7 @@ TEST_F(OnlineWorld, AServerThatTakesNoTurnIsToBlameAndLocksNobodyOut)
     standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
     for (const bool refuses : {true, false}) {
         SCOPED_TRACE(refuses);
-        web.meddle = [&, stored = world](const std::string& path, const WebFields&, std::string& body) {
+        web.meddle = [&, refuses, stored = world](const std::string& path, const WebFields&, std::string& body) {
             if (path.find("update_data") == path.npos) return;
             world = stored;
             body = refuses ? R"({"success":2})" : R"({"success":1})";
