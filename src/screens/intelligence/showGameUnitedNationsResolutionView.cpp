@@ -76,11 +76,16 @@ class showGameUnitedNationsResolutionView : public Resolutions::ResolutionScreen
     }
 };
 
-const ScreenOf<showGameUnitedNationsResolutionView> known{
-    ScreenName::showGameUnitedNationsResolutionView, [] {
-        Resolutions::chooseExample();
-        game.getPlayingCountryData();
-        sendVote(game.X.PlayerID, game.unitedNations.resolutionIDGet, VoteType::kYes);
-    }};
+/// For the tour; a country that is out of the game has no vote.
+void decideExample()
+{
+    Resolutions::chooseExample();
+    game.getPlayingCountryData();
+    const int player = game.X.PlayerID, resolution = game.unitedNations.resolutionIDGet;
+    if (!whyNotVote(player, resolution)) sendVote(player, resolution, VoteType::kYes);
+}
+
+const ScreenOf<showGameUnitedNationsResolutionView> known{ScreenName::showGameUnitedNationsResolutionView,
+                                                          decideExample};
 
 }  // namespace
