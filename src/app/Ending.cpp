@@ -20,10 +20,9 @@ namespace {
 
 int asked = -1;  // can be read once a signal has come
 
-/// A terminal that is closed hangs up twice.
 void note(int signal)
 {
-    if (signal != SIGHUP) std::signal(signal, SIG_DFL);  // a second one ends a program that hangs
+    if (signal == SIGINT) std::signal(SIGINT, SIG_DFL);  // a second Ctrl-C ends a program that hangs
     const int before = errno;
     const std::uint64_t one = 1;
     [[maybe_unused]] const ssize_t written = ::write(asked, &one, sizeof one);

@@ -100,7 +100,7 @@ private:
             return starter_.start("speech-dispatcher", {"--spawn", "--communication-method", "unix_socket",
                                                         "--socket-path", serviceAddress()});
         }
-        if (patience_.isActive() && (!wasThere || !next_.isEmpty())) unheard = true;
+        if (patience_.isActive() && !wasThere) unheard = true;
         patience_.stop();
         waits_ = !wasThere;  // the next sentence calls again, or none before the player switches it on anew
     }
