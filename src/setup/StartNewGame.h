@@ -12,7 +12,7 @@ public:
     /// game.
     void frame();
 
-    /// For the screen's slider: `kDone` once the game stands.
+    /// For the screen's progress bar: `kDone` once the game stands.
     int progress() const { return progress_; }
 
     /// A person's country that the chosen scenario gives away. Such a game would be lost before it begins: the set-up

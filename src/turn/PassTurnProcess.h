@@ -10,7 +10,7 @@ class PassTurnProcess : public Component {
 public:
     static constexpr int kDone = 14500;
 
-    /// For the slider of the pass-turn screen: `kDone` once the turn is over and not before.
+    /// For the progress bar of the pass-turn screen: `kDone` once the turn is over and not before.
     int progress() const { return progress_; }
 
     /// Seats whose countries fell in this month. In an online game the server is to be told.

@@ -87,4 +87,5 @@ TEST_F(Speech, OnlyTheNewestSentenceWaitsAndEachLanguageHasItsVoice)
     line->write("251-dummy\r\n251 OK GET RETURNED\r\n");
     EXPECT_THAT(heard("\r\n.\r\n"), HasSubstr("五"));
     EXPECT_TRUE(reader.unheard) << "there is no voice";
+    Language::GlobalLanguageVariable = kEnglish;
 }

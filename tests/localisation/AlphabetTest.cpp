@@ -36,7 +36,6 @@ TEST(Alphabet, PutsCountriesWhereTheirLanguageLooksForThem)
         for (const int country : countriesByName()) names.push_back(text(Family::COUNTYID, country));
         EXPECT_FALSE(std::ranges::search(names, c.neighbours).empty());
     }
-    Language::GlobalLanguageVariable = kEnglish;
 }
 
 }  // namespace

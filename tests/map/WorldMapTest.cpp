@@ -1,4 +1,3 @@
-#include "localisation/Language.h"
 #include "map/GameMapDraw.h"
 #include "map/GenerateUIMesh.h"
 #include "map/MapColours.h"

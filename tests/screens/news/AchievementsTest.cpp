@@ -1,5 +1,4 @@
 #include "NewsTest.h"
-#include "state/SaveManager.h"
 
 namespace {
 

@@ -71,7 +71,6 @@ TEST_F(NewsTest, RelationsNewsSayWhatCameOfIt)
         const std::string threat = shown(News::relationsStory({1, kItaly, kGermany, 3, 3, {0, 0, 0, 0}}));
         EXPECT_NE(threat.find('\n'), threat.npos) << "its result is in the headline: " << threat;
     }
-    Language::GlobalLanguageVariable = kEnglish;
 }
 
 TEST_F(NewsTest, WithoutNewsAListSaysSoWithASound)
