@@ -3,6 +3,7 @@
 #include <QQuickItem>
 #include <functional>
 #include <optional>
+#include <vector>
 
 // Questions about the items of a view. A stop is an item on which the keyboard can stand: see `qml/parts/Stop.qml`.
 

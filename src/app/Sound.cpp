@@ -5,6 +5,7 @@
 #include <SDL.h>
 #include <alsa/asoundlib.h>
 #include <array>
+#include <chrono>
 #include <condition_variable>
 #include <future>
 #include <mutex>

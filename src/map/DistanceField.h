@@ -2,6 +2,8 @@
 
 #include "map/LandEdges.h"
 
+#include <cstdint>
+
 /// How far the places of the map lie from land, on a grid of points: below 0 inland, in map units, up to a limit both
 /// ways. Whatever glows around a shape takes its strength from here.
 struct DistanceField {

@@ -4,6 +4,8 @@
 
 #include <openssl/evp.h>
 
+#include <iterator>
+
 std::string toBase64(std::string_view bytes)
 {
     std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');

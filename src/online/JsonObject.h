@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 /// A JSON object from the server, read by the names of its members. What cannot be read throws `BadReply`.

@@ -3,6 +3,7 @@
 #include "online/JsonObject.h"
 #include "state/central/Seats.h"
 
+#include <cstdint>
 #include <vector>
 
 /// A reader for each shape of reply. They check what they read, change nothing and throw `BadReply`. The contact

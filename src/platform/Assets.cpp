@@ -1,5 +1,6 @@
 #include "platform/Assets.h"
 
+#include <cstdint>
 #include <cstdlib>
 #include <fstream>
 #include <stdexcept>

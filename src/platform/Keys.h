@@ -1,6 +1,7 @@
 #pragma once
 
 #include <bitset>
+#include <cstddef>
 
 enum class Key { Escape, F1, A, C, H, S, Plus, Minus, Count };
 

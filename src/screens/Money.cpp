@@ -3,6 +3,7 @@
 #include "localisation/Text.h"
 #include "state/Functions.h"
 
+#include <cmath>
 #include <cstdlib>
 
 std::string money(std::int64_t amount) { return words({priceTag(amount), Node::million}); }

@@ -14,6 +14,8 @@
 #include "state/central/ScreenState.h"
 #include "state/central/Seats.h"
 
+#include <cstdint>
+
 class Database;
 struct TblUnitedNationsResolutions;
 

@@ -7,6 +7,7 @@
 #include "state/SaveManager.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <limits>
 #include <random>

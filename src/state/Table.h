@@ -3,6 +3,7 @@
 #include "state/SharedArray.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <memory>
 #include <type_traits>
 #include <utility>

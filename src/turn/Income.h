@@ -2,6 +2,8 @@
 
 #include "state/central/CountryBlocks.h"
 
+#include <cstdint>
+
 /// What the next month brings a country, in millions.
 struct Income {
     std::int64_t people = 0;  // what all of it starts from

@@ -2,6 +2,7 @@
 
 #include "platform/Assets.h"
 
+#include <algorithm>
 #include <charconv>
 #include <stdexcept>
 

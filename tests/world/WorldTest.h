@@ -7,6 +7,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdint>
 #include <initializer_list>
 
 /// A world where all countries are independent and on friendly terms, and nothing has happened yet.

@@ -6,6 +6,7 @@
 #include "platform/Machine.h"
 #include "state/records/OnlineRecords.h"
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <optional>

@@ -8,6 +8,7 @@
 #include <QSGGeometryNode>
 #include <QSGMaterial>
 #include <QSGTexture>
+#include <cstdint>
 #include <memory>
 
 /// What the shaders of the map are told, in the order in which common.glsl has it.

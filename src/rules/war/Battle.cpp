@@ -3,6 +3,7 @@
 #include "platform/Random.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 namespace warfare {

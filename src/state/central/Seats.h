@@ -2,6 +2,8 @@
 
 #include "state/records/OnlineRecords.h"
 
+#include <cstdint>
+
 /// One of the people in a hot-seat or online game. Hot seat uses only country, status and score.
 struct Seat : OnlinePlayer {
     int playerStatus = 0;  ///< one of `SeatStatus`
