@@ -28,13 +28,10 @@ TEST(Judge, FindsEachKindOfFaultAndNoneInASoundText)
              Case{R"(T { text: "Afghanistan"; width: 90 })", "breaks inside a word"},
              Case{R"(T { text: "\u1200" })", "U+1200"},
          }) {
+        const QString items = QString(c.items).replace(
+            "T {", R"(Text { font.family: "Noto Sans"; font.pixelSize: 22; wrapMode: Text.Wrap; )");
         QQmlComponent component(&engine);
-        component.setData(QByteArray(R"(import QtQuick
-            Item {
-                width: 400; height: 300
-                component T: Text { font.family: "Noto Sans"; font.pixelSize: 22; wrapMode: Text.Wrap }
-                )") + c.items +
-                              "}",
+        component.setData(("import QtQuick\nItem { width: 400; height: 300; " + items + "}").toUtf8(),
                           QUrl("qrc:/Case.qml"));
         const std::unique_ptr<QObject> view(component.create());
         ASSERT_TRUE(view) << component.errorString().toStdString();
