@@ -4,9 +4,18 @@
 #include <QGuiApplication>
 #include <QScreen>
 #include <cstdio>
+#include <cstring>
 #include <exception>
 
 namespace {
+
+constexpr const char* kHelp = R"(Corvanth, a strategy game of world politics and war. It starts without options.
+
+CORVANTH_DATA         the folder for saves, instead of ~/.local/share/corvanth
+CORVANTH_SCREENSHOTS  the folder into which the key C writes what is seen
+
+Without seeing, press Enter at the first start, which chooses English, and then F1, which switches the speech on.
+)";
 
 /// A screen that is too small for the window and its frame is filled.
 void show(QQuickWindow& window)
@@ -23,6 +32,10 @@ void show(QQuickWindow& window)
 
 int main(int argc, char** argv)
 {
+    if (argc == 2 && std::strcmp(argv[1], "--help") == 0) {  // which needs no display
+        std::fputs(kHelp, stdout);
+        return 0;
+    }
     QGuiApplication application(argc, argv);
     QGuiApplication::setApplicationName("Corvanth");
     try {

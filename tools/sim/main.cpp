@@ -1,10 +1,3 @@
-// Plays months of the world without a person and prints a line of JSON for each:
-//
-//     corvanth-sim --seed 7 --country 58 --difficulty 3 --scenario 20 --months 240
-//
-// --save FILE keeps the game as it is at the end, --load FILE goes on with one. Ends with an error when a rule of the
-// world is broken.
-
 #include "SimWorld.h"
 
 #include "platform/DataFolder.h"
@@ -23,6 +16,15 @@
 #include <unistd.h>
 
 namespace {
+
+constexpr const char* kHelp =
+    R"(Plays months of the world without a person and prints a line of JSON for each:
+
+    corvanth-sim --seed 7 --country 58 --difficulty 3 --scenario 20 --months 240
+
+--save FILE keeps the game as it is at the end, --load FILE goes on with one. Ends with an error when a rule of the
+world is broken.
+)";
 
 struct Order {
     sim::Game game;
@@ -98,6 +100,10 @@ bool play(const Order& order)
 
 int main(int count, char** words)
 {
+    if (count == 2 && std::strcmp(words[1], "--help") == 0) {
+        std::cout << kHelp;
+        return 0;
+    }
     // The player's own save file stays out of this.
     const std::filesystem::path folder =
         std::filesystem::temp_directory_path() / ("corvanth-sim-" + std::to_string(getpid()));
