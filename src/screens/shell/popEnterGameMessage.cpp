@@ -47,7 +47,7 @@ class popEnterGameMessage : public Popup {
 
     static std::string welcome(bool zombies)
     {
-        const std::string start = zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft(0)})
+        const std::string start = zombies ? words({zombiesHold(Node::new_update27), "\n", turnsLeft()})
                                           : words({Node::game_instructions477, "\n", goal(), "\n", Node::MAINPAGE103});
         return words({start, "\n", Node::game_instructions481, "\n", Node::game_instructions482});
     }
@@ -83,14 +83,14 @@ class popEnterGameMessage : public Popup {
         const int countries = game.totalZombiesCountries;
         const std::string now = countries == 0 ? words({Node::new_update32, "\n", Node::new_update33})
                                                : zombiesHold(countries == 1 ? Node::new_update27 : Node::new_update34);
-        return words({now, "\n", turnsLeft(game.X.TurnPass)});
+        return words({now, "\n", turnsLeft()});
     }
 
-    static std::string turnsLeft(int passed)
+    static std::string turnsLeft()
     {
-        if (passed >= kTurnsToSurvive) return text(Node::new_update35);
-        return words(
-            {Node::new_update29, turns(kTurnsToSurvive - passed), Node::new_update30, "\n", Node::new_update31});
+        const int left = kTurnsToSurvive - game.X.TurnPass;
+        if (left <= 0) return text(Node::new_update35);
+        return words({Node::new_update29, turns(left), Node::new_update30, "\n", Node::new_update31});
     }
 
     static bool votesWait() { return game.hasUnitedNations() && game.db->checkUNResolutionsIfVote() > 0; }

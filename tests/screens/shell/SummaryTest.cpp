@@ -49,7 +49,7 @@ TEST_F(Summary, CountsTheMonthsUntilTheZombiesAreBeaten)
     newGame({.difficulty = 8});
     open(ScreenName::popEnterGameMessage);
     const int zombies = static_cast<int>(std::ranges::find(game.zombiesID, 1) - game.zombiesID.begin());
-    EXPECT_THAT(said(), HasSubstr("Hold out for another 84 turns and you win."));
+    EXPECT_THAT(said(), HasSubstr("Hold out for another 83 turns and you win."));
     EXPECT_THAT(said(), HasSubstr("The zombies hold " + Map::CountryText(zombies) + ". The rest"));
 
     game.X.TurnPass = 2;
