@@ -160,7 +160,7 @@ std::vector<ArmsTrade::Offer> ArmsTrade::offers(int buyer, int supplier)
             all.push_back(weapon(terms, costs[terms.type], country, supplier));
         }
     }
-    const bool barred = isBlockaded(buyer) || isUnderEmbargo(buyer);
+    const bool barred = !isIndependent(buyer) || isBlockaded(buyer) || isUnderEmbargo(buyer);
     for (Offer& offer : all) {
         if (barred) offer.open = false;
         if (!offer.open) offer.most = 0;
@@ -177,6 +177,7 @@ std::optional<ArmsTrade::Offer> ArmsTrade::offerOf(int buyer, int supplier, int 
 
 std::optional<Refusal> ArmsTrade::whyNotBuy(const Order& order)
 {
+    if (!isIndependent(order.buyer)) return ErrorMessageCode::OwnCountryIsOut;
     const Offer offer = offerOf(order.buyer, order.supplier, order.type).value_or(Offer{});
     if (order.quantity < 1 || order.quantity > offer.most || offer.priceOf(order.quantity) < 1) {
         return Refusal{ErrorMessageCode::CanOnlyAfford, offer.most};

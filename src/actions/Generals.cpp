@@ -1,5 +1,6 @@
 #include "actions/Generals.h"
 
+#include "actions/SetRelation.h"
 #include "state/CV_Handler.h"
 
 #include <cassert>
@@ -13,7 +14,7 @@ CV_Handler& game = *CV_Handler::Instance;
 bool Generals::mayAppoint(int country)
 {
     game.getPlayingCountryDataX(country);
-    return game.X.GeneralsSelectTime < 1;
+    return game.X.GeneralsSelectTime < 1 && isIndependent(country);
 }
 
 void Generals::appoint(int country, int general)

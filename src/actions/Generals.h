@@ -7,7 +7,7 @@ namespace Generals {
 
 inline constexpr int kMonthsInOffice = 6;
 
-/// Not before the last one has served so many months.
+/// Not before the last one has served so many months, nor once the country is out.
 bool mayAppoint(int country);
 
 /// A general from 1 to `kGenerals`. It costs nothing, and does nothing while the country may not.

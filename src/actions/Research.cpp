@@ -1,5 +1,6 @@
 #include "actions/Research.h"
 
+#include "actions/SetRelation.h"
 #include "state/CV_Handler.h"
 
 #include <algorithm>
@@ -45,6 +46,7 @@ Research::Purchase Research::quote(const CountryBlock& country, Id technology, i
 
 std::optional<Refusal> Research::whyNotBuyTechnology(int country, Id technology, int quantity)
 {
+    if (!isIndependent(country)) return ErrorMessageCode::OwnCountryIsOut;
     game.getPlayingCountryDataX(country);
     const std::int64_t price = quote(game.X, technology, quantity).price;
     if (price < 1 || price > game.X.Money) return ErrorMessageCode::NotEnoughMoney;

@@ -1,5 +1,6 @@
 #include "actions/StartWorldMission.h"
 
+#include "actions/SetRelation.h"
 #include "rules/WorldMissions.h"
 #include "state/CV_Handler.h"
 
@@ -13,6 +14,7 @@ CV_Handler& game = *CV_Handler::Instance;
 
 std::optional<Refusal> whyNotStartWorldMission(int country, int number)
 {
+    if (!isIndependent(country)) return ErrorMessageCode::OwnCountryIsOut;
     game.getPlayingCountryDataX(country);
     game.getWorldMissionsByID(country);
     if (number < 1 || number > TblWorldMissions::kMissions || game.missionStatus[number] != 0) {

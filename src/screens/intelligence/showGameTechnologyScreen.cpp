@@ -1,4 +1,5 @@
 #include "actions/Research.h"
+#include "actions/SetRelation.h"
 #include "screens/Buying.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
@@ -42,6 +43,7 @@ class showGameTechnologyScreen : public TableScreen {
         title.text = shown(Node::technology);
         subtitle.text =
             shown(moneyLine(game.X.Money), "\n", labelled(Node::levelsToBuy, game.technology.quantityTechnologyBuy));
+        if (!isIndependent(game.X.PlayerID)) subtitle.text = shown(Node::spy_actionnews2_21);
         second = {.text = shown(Node::levelsToBuy), .icon = "stack-2", .onClick = [] {
                       switchScreen(ScreenName::menuTechnologyQuantityBuy);
                   }};

@@ -29,6 +29,7 @@ std::string industrySummary()
 /// What keeps the player from buying at all; empty when nothing does.
 std::string ban()
 {
+    if (!isIndependent(game.X.PlayerID)) return text(Node::spy_actionnews2_21);
     if (ArmsTrade::isUnderEmbargo(game.X.PlayerID)) return text(Node::united_nations_53);
     if (!ArmsTrade::isBlockaded(game.X.PlayerID)) return {};
     return words({labelled(Node::GAMEDETX431, Map::CountryText(game.X.PlayerID)), "\n", Node::GAMEDETX432});

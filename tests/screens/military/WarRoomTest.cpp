@@ -1,10 +1,14 @@
 #include "ChangeCountry.h"
+#include "actions/ArmsTrade.h"
 #include "actions/Deployment.h"
 #include "actions/FileResolution.h"
+#include "actions/Generals.h"
 #include "actions/Independence.h"
 #include "actions/Losing.h"
+#include "actions/Research.h"
 #include "actions/SetRelation.h"
 #include "actions/SpyMission.h"
+#include "actions/StartWorldMission.h"
 #include "screens/ScreenKinds.h"
 #include "screens/TouchScreen.h"
 #include "screens/military/showGameWarRoomBordersUAV.h"
@@ -139,6 +143,10 @@ TEST_F(WarRoomTest, AConqueredCountryGivesNoMoreOrders)
     const Refusal out = ErrorMessageCode::OwnCountryIsOut;
     EXPECT_EQ(whyNotSendSpyMission({kFrance, Spy::kAssassinateLeader, kSpain}), out);
     EXPECT_EQ(whyNotRequest({kFrance, UnitedNations::kFreedom, RelationsValue::kOwned + kFrance}), out);
+    EXPECT_EQ(Research::whyNotBuyTechnology(kFrance, Technology::kEducation, 1), out);
+    EXPECT_EQ(ArmsTrade::whyNotBuy({kFrance, Weapons::kOwnIndustry, Weapons::kAPCs, 1}), out);
+    EXPECT_EQ(whyNotStartWorldMission(kFrance, 1), out);
+    EXPECT_FALSE(Generals::mayAppoint(kFrance));
 
     open(ScreenName::menuSelectDiplomacyMain);
     touch("Declare war on everyone");
