@@ -38,7 +38,6 @@ void addToBorder(int neighbour, const Forces& forces)
     add(game.bordersX.BTanksCountry, forces.tanks);
     add(game.bordersX.BArtilleryCountry, forces.artillery);
     add(game.bordersX.BRobotsCountry, forces.robots);
-    game.checkBordersForActions[neighbour] = 1;
 }
 
 void leaveHome(const Forces& forces)
@@ -128,17 +127,6 @@ bool sendOverseas(std::int64_t activeDutyTroops)
     return true;
 }
 
-bool hasForcesAway()
-{
-    // Counting is quicker than searching: it takes several numbers at a time, and mostly there is nothing to find.
-    const auto any = [](const IntArray& units) {
-        return std::count_if(units.begin(), units.end(), [](int number) { return number > 0; }) > 0;
-    };
-    const BorderSlot& borders = game.bordersX;
-    return any(borders.BTroopsCountry) || any(borders.BTanksCountry) || any(borders.BArtilleryCountry) ||
-           any(borders.BAPCCountry) || any(borders.BRobotsCountry);
-}
-
 void comeHome(int country, int neighbour)
 {
     const auto fetch = [=](auto& home, const IntArray& border) {
@@ -184,7 +172,6 @@ void moveForces(int country, int mission, int target)
     game.X = move.home;
     game.updatePlayerCountryDataX();
     game.updateBordersDataAfterWar(country, move.borders);
-    game.checkBordersForActions[country] = game.checkBordersForActions[target] = 1;
     if (mission == WarOperationCode::kEndSeaInvasion || mission == WarOperationCode::kAllBackFromEverywhere) {
         setSeaInvasion(country, target, false);
     }
@@ -217,10 +204,8 @@ void deployForces(int country, std::int64_t activeDutyTroops)
         changed.borders = true;
     }
     if (sendOverseas(activeDutyTroops)) changed.borders = true;
-    if (game.checkBordersForActions[country] == 1) bringHome(country, changed);
+    bringHome(country, changed);
 
-    // As long as forces are out, somebody has to look after them.
-    game.checkBordersForActions[country] = hasForcesAway();
     if (changed.borders) {
         game.updatePlayerCountryDataX();
         game.updateBordersDataX();
@@ -228,11 +213,14 @@ void deployForces(int country, std::int64_t activeDutyTroops)
     if (changed.landings) game.updateSeaInvadeDataX();
 }
 
-void findForcesAway()
+bool hasForcesAway(int country)
 {
-    game.checkBordersForActions = newCountryRow();
-    for (int country = 1; country <= kCountries; ++country) {
-        game.getBordersData(country);
-        game.checkBordersForActions[country] = hasForcesAway();
-    }
+    // Counting is quicker than searching: it takes several numbers at a time, and mostly there is nothing to find.
+    const auto any = [](const IntArray& units) {
+        return std::count_if(units.begin(), units.end(), [](int number) { return number > 0; }) > 0;
+    };
+    game.getBordersData(country);
+    const BorderSlot& borders = game.bordersX;
+    return any(borders.BTroopsCountry) || any(borders.BTanksCountry) || any(borders.BArtilleryCountry) ||
+           any(borders.BAPCCountry) || any(borders.BRobotsCountry);
 }

@@ -18,5 +18,5 @@ void setSeaInvasion(int country, int target, bool goesOn);
 /// war is over.
 void deployForces(int country, std::int64_t activeDutyTroops);
 
-/// Marks the countries whose forces stand on a border, in peace too: their borders are looked at until all are home.
-void findForcesAway();
+/// Whether forces of the country stand on any border, in peace too.
+bool hasForcesAway(int country);

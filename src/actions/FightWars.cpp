@@ -101,8 +101,7 @@ void conquer(Side& winner, Side& loser)
 
     if (isLedByPerson(winner.country)) winner.country.Score += kScore;
     if (isLedByPerson(loser.country)) loser.country.Score = std::max(loser.country.Score - kScore, 0);
-    winner.borders.BorderData =
-        Borders::BordersOwnershipUpdate(loserID, lastTerritory, winner.borders.BorderData, game.checkBordersForActions);
+    winner.borders.BorderData = Borders::BordersOwnershipUpdate(loserID, lastTerritory, winner.borders.BorderData);
 }
 
 /// The army that is left stands on the border with the enemy.

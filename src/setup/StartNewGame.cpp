@@ -148,7 +148,6 @@ void addEmptyRows(CV_Handler& game)
         db.addSpyOP({id, newCountryRow()});
         db.addWarOP({id, newCountryRow()});
     }
-    game.checkBordersForActions = newCountryRow();
     game.CheckActivePlayer = newCountryRow();
     game.WarBallisticCID = newCountryRow();
 }

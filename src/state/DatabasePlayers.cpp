@@ -182,7 +182,6 @@ bool Database::loadDataFromBackupTables()
     if (verifyIfHaveBackup() == 0) return false;
     game() = copyGame(profile().backupGameState);
     CV_Handler::Instance->gameScenario = profile().backupGameScenario;
-    CV_Handler::Instance->checkBordersForActions = {};
     SaveManager::Save();
     return true;
 }

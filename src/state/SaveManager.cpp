@@ -112,7 +112,6 @@ bool SaveManager::LoadOnline()
         std::clog << "received game: " << problem.what() << '\n';
         return false;
     }
-    CV_Handler::Instance->checkBordersForActions = {};
     Save();
     return true;
 }

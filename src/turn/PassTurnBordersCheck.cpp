@@ -88,7 +88,7 @@ void PassTurnBordersCheck::run(int id)
     const std::int64_t activeDutyTroops = Armament::activeDuty(country);
     sendSurplusHome(country, activeDutyTroops);
     const int wars = Map::CountriesAtWar(id);
-    if (wars == 0 && game.checkBordersForActions[id] != 1) return storeCountry(country);
+    if (wars == 0 && !hasForcesAway(id)) return storeCountry(country);
 
     const std::int64_t recruits = calledUp(country, wars, activeDutyTroops);
     country.Reserves -= static_cast<int>(recruits);

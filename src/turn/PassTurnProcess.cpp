@@ -1,6 +1,5 @@
 #include "turn/PassTurnProcess.h"
 
-#include "actions/Deployment.h"
 #include "actions/SetRelation.h"
 #include "rules/Player.h"
 #include "state/CV_Handler.h"
@@ -94,7 +93,6 @@ constexpr struct {
 void playMonth()
 {
     game.WarBallisticCID = newCountryRow();
-    if (!game.checkBordersForActions) findForcesAway();
     for (const auto& step : kSteps) {
         if (step.before) step.before();
         for (int country = 1; country <= kCountries; ++country) step.run(country);

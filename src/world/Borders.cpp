@@ -68,16 +68,13 @@ IntArray Borders::fixBordersData(int country, const IntArray& relations, const I
     return row;
 }
 
-IntArray Borders::BordersOwnershipUpdate(int country, int newOwner, const IntArray& borders,
-                                         const IntArray& checkBordersForActions)
+IntArray Borders::BordersOwnershipUpdate(int country, int newOwner, const IntArray& borders)
 {
     IntArray row = borders.copy(kCountrySlots * kGroup);
     for (const int owner : {country, newOwner}) {
         const Countries marks = neighboursOf(owner);
         for (int neighbour = 1; neighbour <= kCountries; ++neighbour) {
-            if (!marks[neighbour]) continue;
-            row[neighbour * kGroup] = 1;
-            checkBordersForActions[neighbour] = 1;
+            if (marks[neighbour]) row[neighbour * kGroup] = 1;
         }
     }
     return row;

@@ -10,9 +10,8 @@ namespace Borders {
 /// neighbour is a neighbour too; what a country owns is one even far away.
 IntArray fixBordersData(int country, const IntArray& relations, const IntArray& borders);
 
-/// A new row with the neighbours of both countries marked as well, and these marked in `checkBordersForActions`.
-IntArray BordersOwnershipUpdate(int country, int newOwner, const IntArray& borders,
-                                const IntArray& checkBordersForActions);
+/// A new row with the neighbours of both countries marked as well.
+IntArray BordersOwnershipUpdate(int country, int newOwner, const IntArray& borders);
 
 /// Sets the marks anew in the stored rows of all countries.
 void fixAllBorders();

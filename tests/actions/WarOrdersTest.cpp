@@ -175,15 +175,12 @@ TEST_F(WarOrders, ALandingThatACeaseFireOvertookDoesNotBarTheNext)
     EXPECT_FALSE(War::whyNotOrder(kFrance, {kSeaInvasion, kPortugal}));
 }
 
-TEST_F(WarOrders, AMoveOfForcesForgetsNobodyElsesBorders)
+TEST_F(WarOrders, APartOfTheForcesGoesToTheBorder)
 {
     change(kFrance, arm);
-    game.checkBordersForActions[kChad] = 1;
     moveForces(kFrance, kQuarterToBorder, kSpain);
     EXPECT_EQ(border(kSpain)[1], 5000);
     EXPECT_EQ(storedCountry(kFrance).Troops, 15'000);
-    EXPECT_EQ(game.checkBordersForActions[kFrance], 1);
-    EXPECT_EQ(game.checkBordersForActions[kChad], 1);
 }
 
 }  // namespace

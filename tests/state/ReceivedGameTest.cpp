@@ -99,7 +99,6 @@ TEST_F(ReceivedGame, ThatIsOddIsPlayedSavedAndReadBack)
     for (const auto& [what, text] : kCases) {
         SCOPED_TRACE(what);
         ASSERT_TRUE(receive(text));
-        EXPECT_FALSE(CV_Handler::Instance->checkBordersForActions) << "nobody knows yet where its forces stand";
         EXPECT_EQ(saved().gameState.tblCountry.find(58)->IsPlayer, 1);
         for (int month = 0; month < 3; ++month) sim::passTurn();
         ASSERT_TRUE(SaveManager::Save());

@@ -187,15 +187,12 @@ TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
     EXPECT_EQ(border(kSpain, kPortugal, 2), 600);
     EXPECT_EQ(border(kSpain, kPortugal, 5), 101);
     EXPECT_EQ(storedCountry(kSpain).Troops, 80'000);
-    EXPECT_EQ(game.checkBordersForActions[kPortugal], 1) << "the enemy has to look at its border";
 
-    findForcesAway();  // as after a game was loaded
     setBoth(kSpain, kPortugal, kCeaseFire);
     PassTurnBordersCheck::run(kSpain);
     EXPECT_EQ(border(kSpain, kPortugal, 1), 0);
     EXPECT_EQ(storedCountry(kSpain).Troops, 200'000);
     EXPECT_EQ(storedCountry(kSpain).Robots, 101);
-    EXPECT_EQ(game.checkBordersForActions[kSpain], 0);
     EXPECT_EQ(game.db->getWarNews().back()->WarType, 107);
 }
 

@@ -51,7 +51,6 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
 {
     game.db->getPlayerDataID(kFrance)->IsPlayer = 1;
     change(kFrance, [](CountryBlock& c) { c.TurnPass = 7; });
-    game.checkBordersForActions = {};  // the game was just loaded
     const auto guards = [&]() -> int& { return game.db->getBorderDataByPlayerID(kFrance)->BorderData[6 * kSpain + 1]; };
     guards() = 500;
     Scene scene;
@@ -126,11 +125,17 @@ TEST_F(PassTurnProcessTest, OnlineTheServerCanCallForTheMonthAndHearsWhoFell)
     EXPECT_EQ(game.seat[1].playerStatus, 1);
 }
 
-/// Every kind of game keeps the rules of the world for two years, and a seed makes the world that it made before. Where
-/// another one is wanted, this writes the summary anew:
-///
-///     CORVANTH_RENEW=1 build/debug/tests/corvanth-tests --gtest_filter=World.*
-TEST(World, StaysSoundAndFollowsItsSeed)
+/// Ends the program and goes on with the saved game.
+void restart()
+{
+    ASSERT_TRUE(SaveManager::Save());
+    CV_Handler::Instance->reset();
+    SaveManager::Load();
+    CV_Handler::Instance->typeOfGamePlaying = kSinglePlayer;
+}
+
+/// Two years of every kind of game, in which the rules of the world hold.
+std::string twoYears(void (*twiceAYear)() = [] {})
 {
     std::string summary;
     for (const sim::Game& kind : {sim::Game{1, 58, 1, 0}, sim::Game{2, 172, 3, 14}, sim::Game{3, 62, 5, 24},
@@ -140,14 +145,28 @@ TEST(World, StaysSoundAndFollowsItsSeed)
         for (int month = 1; month <= 24; ++month) {
             EXPECT_EQ(sim::passTurn(), PassTurnProcess::kDone);
             const std::vector<std::string> broken = sim::brokenRules();
-            ASSERT_THAT(broken, IsEmpty()) << "month " << month;
-            if (month % 6 == 0) summary += sim::line(sim::lookAround(), broken) + '\n';
+            EXPECT_THAT(broken, IsEmpty()) << "month " << month;
+            if (month % 6 != 0) continue;
+            summary += sim::line(sim::lookAround(), broken) + '\n';
+            twiceAYear();
         }
         summary += "all of it: " + toBase64(MCrypt::sha256(writeGame(SaveManager::game()))) + '\n';
     }
-    const std::filesystem::path kept = assetsFolder() / "../tests/turn/TwoYears.txt";
-    if (std::getenv("CORVANTH_RENEW")) writeWholeFile(kept, summary);
-    EXPECT_EQ(summary, readWholeFile(kept));
+    return summary;
 }
+
+const std::filesystem::path kTwoYears = assetsFolder() / "../tests/turn/TwoYears.txt";
+
+/// A seed makes the world that it made before. Where another one is wanted, this writes the summary anew:
+///
+///     CORVANTH_RENEW=1 build/debug/tests/corvanth-tests --gtest_filter=World.*
+TEST(World, StaysSoundAndFollowsItsSeed)
+{
+    const std::string summary = twoYears();
+    if (std::getenv("CORVANTH_RENEW")) writeWholeFile(kTwoYears, summary);
+    EXPECT_EQ(summary, readWholeFile(kTwoYears));
+}
+
+TEST(World, IsTheSameForWhoeverEndsTheGameInBetween) { EXPECT_EQ(twoYears(restart), readWholeFile(kTwoYears)); }
 
 }  // namespace

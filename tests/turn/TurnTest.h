@@ -14,7 +14,6 @@ protected:
         game.vPlayerID = kFrance;
         game.CheckActivePlayer = newCountryRow();
         game.CheckActivePlayer.fill(1);
-        game.checkBordersForActions = newCountryRow();
         for (int id = 1; id <= kCountries; ++id) {
             game.db->addRelationsOP({id, newCountryRow()});
             game.db->addRelationsActions({id, newCountryRow()});

@@ -20,7 +20,6 @@ protected:
         game.CheckActivePlayer = newCountryRow();
         game.CheckActivePlayer.fill(1);
         game.WarBallisticCID = newCountryRow();
-        game.checkBordersForActions = newCountryRow();
         for (const int id : {5, 9, 70}) {
             change(id, [](CountryBlock& c) { c.Civilians = 1'000'000; });
         }

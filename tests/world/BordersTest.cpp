@@ -49,11 +49,9 @@ TEST(Borders, ForcesStayAndAConquestAddsNeighbours)
     const IntArray row(kCountrySlots * TblBorders::kGroup);
     row[58 * 6] = 1;
     row[58 * 6 + 1] = 20000;
-    const IntArray toCheck = newCountryRow();
-    const IntArray after = Borders::BordersOwnershipUpdate(130, 0, row, toCheck);
+    const IntArray after = Borders::BordersOwnershipUpdate(130, 0, row);
     EXPECT_EQ(after[58 * 6 + 1], 20000);
     EXPECT_EQ(after[151 * 6], 1) << "Portugal's neighbour";
-    EXPECT_EQ(toCheck[151], 1);
     EXPECT_EQ(row[151 * 6], 0) << "the given row stays as it was";
 
     const IntArray relations = newCountryRow();

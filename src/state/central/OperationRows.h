@@ -36,8 +36,6 @@ struct OperationRows {
     IntArray zombiesData, zombiesID;
 
     // Rows that the steps of a turn and of a new game work on.
-    IntArray WarBallisticCID;         // missiles fired at a country this turn
-    IntArray CheckActivePlayer;       // 1 for a country in play
-    IntArray checkBordersForActions;  // 1 for a country whose borders are looked at also in peace; null for a game that
-                                      // was just loaded
+    IntArray WarBallisticCID;    // missiles fired at a country this turn
+    IntArray CheckActivePlayer;  // 1 for a country in play
 };
