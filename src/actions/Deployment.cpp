@@ -1,7 +1,9 @@
 #include "actions/Deployment.h"
 
+#include "actions/SetRelation.h"
 #include "rules/Units.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/RelationsValue.h"
 #include "state/WarOperationCode.h"
 #include "world/BorderForces.h"
@@ -141,25 +143,16 @@ void comeHome(int country, int neighbour)
     game.addWarNews(country, neighbour, WarOperationCode::kAllBack, 1, 0, LongArray(2));
 }
 
-struct Changed {
-    bool borders = false;
-    bool landings = false;
-};
-
-/// From all borders without a war.
-void bringHome(int country, Changed& changed)
+/// From all borders without a war. False when nobody is there.
+bool bringHome(int country)
 {
+    bool anybody = false;
     for (int other = 1; other <= kCountries; ++other) {
-        if (game.relationsX.ID[other] <= kWar) continue;
-        if (hasForcesAt(game.bordersX, other)) {
-            comeHome(country, other);
-            changed.borders = true;
-        }
-        if (game.InvadeCountryIDX[other] != 0) {
-            game.InvadeCountryIDX[other] = 0;
-            changed.landings = true;
-        }
+        if (game.relationsX.ID[other] <= kWar || !hasForcesAt(game.bordersX, other)) continue;
+        comeHome(country, other);
+        anybody = true;
     }
+    return anybody;
 }
 
 }  // namespace
@@ -191,6 +184,15 @@ void setSeaInvasion(int country, int target, bool goesOn)
     game.updateSeaInvadeDataX();
 }
 
+void endLandingsInPeace(int country)
+{
+    const RowOf<TblSeaInvade> landings = game.db->getInvadeData(country);
+    for (int other = 1; landings && other <= kCountries; ++other) {
+        int& landing = landings->InvadeData[other];
+        if (landing != 0 && relationOf(country, other) > kWar) landing = 0;
+    }
+}
+
 void deployForces(int country, std::int64_t activeDutyTroops)
 {
     game.getPlayingCountryDataX(country);
@@ -198,19 +200,13 @@ void deployForces(int country, std::int64_t activeDutyTroops)
     game.getBordersData(country);
     game.getSeaInvadeDataX(country);
 
-    Changed changed;
-    if (const int neighbours = Map::CountriesAtWarWithBorderX(); neighbours > 0) {
-        sendToBorders(activeDutyTroops, neighbours);
-        changed.borders = true;
-    }
-    if (sendOverseas(activeDutyTroops)) changed.borders = true;
-    bringHome(country, changed);
-
-    if (changed.borders) {
-        game.updatePlayerCountryDataX();
-        game.updateBordersDataX();
-    }
-    if (changed.landings) game.updateSeaInvadeDataX();
+    const int neighbours = Map::CountriesAtWarWithBorderX();
+    if (neighbours > 0) sendToBorders(activeDutyTroops, neighbours);
+    const bool sailed = sendOverseas(activeDutyTroops);
+    const bool cameHome = bringHome(country);
+    if (neighbours == 0 && !sailed && !cameHome) return;
+    game.updatePlayerCountryDataX();
+    game.updateBordersDataX();
 }
 
 bool hasForcesAway(int country)

@@ -14,6 +14,9 @@ bool hasForcesAt(const BorderSlot& borders, int neighbour);
 /// Begins or ends a landing. While it goes on, each month ships take more forces there.
 void setSeaInvasion(int country, int target, bool goesOn);
 
+/// A landing ends with its war, also one that never sailed.
+void endLandingsInPeace(int country);
+
 /// Each month: sends the forces of a country to the borders with its enemies and overseas, and brings home those whose
 /// war is over.
 void deployForces(int country, std::int64_t activeDutyTroops);

@@ -82,6 +82,7 @@ void PassTurnBordersCheck::run(int id)
     if (game.CheckActivePlayer[id] != 1) return;
     CountryBlock country = storedCountry(id);
     if (country.Civilians < 1) return;
+    endLandingsInPeace(id);
 
     const std::int64_t power = forcePower(country);  // it plans with the forces that it had before
     produce(country);

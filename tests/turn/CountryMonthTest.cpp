@@ -218,6 +218,18 @@ TEST_F(CountryMonthTest, AStrongCountryLandsAtAnEnemyOverseas)
     EXPECT_EQ(storedCountry(kSpain).Tanks, 0);
 }
 
+TEST_F(CountryMonthTest, ALandingThatNeverSailedEndsWithItsWar)
+{
+    const auto landing = [&] { return game.db->getInvadeData(kSpain)->InvadeData[kItaly]; };
+    setBoth(kSpain, kItaly, kWar);
+    setSeaInvasion(kSpain, kItaly, true);
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(landing(), 1) << "it waits for troops";
+    setBoth(kSpain, kItaly, kCeaseFire);
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(landing(), 0);
+}
+
 TEST_F(CountryMonthTest, AtItsEndProtectionsAndBlockadesRunOut)
 {
     change(kSpain, [](CountryBlock& c) { c.TechSafeBank = 3; });
