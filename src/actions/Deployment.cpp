@@ -143,12 +143,20 @@ void comeHome(int country, int neighbour)
     game.addWarNews(country, neighbour, WarOperationCode::kAllBack, 1, 0, LongArray(2));
 }
 
-/// From all borders without a war. False when nobody is there.
+/// Whether there is a war to fight: across a border, which may be marked on the other side alone, or ashore.
+bool isFront(int country, int other)
+{
+    return game.relationsX.ID[other] <= kWar &&
+           (game.bordersX.BorderCountryID[other] == 1 || game.InvadeCountryIDX[other] != 0 ||
+            game.db->getBorderDataByPlayerID(other)->BorderData[country * TblBorders::kGroup] == 1);
+}
+
+/// From everywhere but the fronts. False when nobody is there.
 bool bringHome(int country)
 {
     bool anybody = false;
     for (int other = 1; other <= kCountries; ++other) {
-        if (game.relationsX.ID[other] <= kWar || !hasForcesAt(game.bordersX, other)) continue;
+        if (!hasForcesAt(game.bordersX, other) || isFront(country, other)) continue;
         comeHome(country, other);
         anybody = true;
     }

@@ -17,8 +17,8 @@ void setSeaInvasion(int country, int target, bool goesOn);
 /// A landing ends with its war, also one that never sailed.
 void endLandingsInPeace(int country);
 
-/// Each month: sends the forces of a country to the borders with its enemies and overseas, and brings home those whose
-/// war is over.
+/// Each month: sends the forces of a country to the borders with its enemies and overseas, and brings home those who
+/// have no war to fight where they are.
 void deployForces(int country, std::int64_t activeDutyTroops);
 
 /// Whether forces of the country stand on any border, in peace too.

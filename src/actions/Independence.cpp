@@ -5,6 +5,7 @@
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "world/Borders.h"
 #include "world/Map.h"
 
 #include <algorithm>
@@ -131,6 +132,7 @@ void Independence::freeCountry(int patron, int country, FreedBy how)
     changeCountries(patron, country, [how](CountryBlock& from, CountryBlock& to) { equip(from, to, how); });
     giveIndependence(patron, country);
     giveSeatBack(country);
+    Borders::fixAllBorders();
     game.CheckActivePlayer[country] = 1;
     game.updateMapUI = true;
 }

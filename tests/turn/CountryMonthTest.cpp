@@ -218,6 +218,22 @@ TEST_F(CountryMonthTest, AStrongCountryLandsAtAnEnemyOverseas)
     EXPECT_EQ(storedCountry(kSpain).Tanks, 0);
 }
 
+TEST_F(CountryMonthTest, ForcesLeaveABorderThatIsGoneThoughTheWarGoesOn)
+{
+    const auto border = [&](int country, int other, int part) -> int& {
+        return game.db->getBorderDataByPlayerID(country)->BorderData[6 * other + part];
+    };
+    setBoth(kSpain, kItaly, kWar);
+    border(kSpain, kItaly, 1) = 5000;
+    border(kItaly, kSpain, 0) = 1;
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(border(kSpain, kItaly, 1), 5000) << "Italy can still attack there";
+    border(kItaly, kSpain, 0) = 0;
+    PassTurnBordersCheck::run(kSpain);
+    EXPECT_EQ(border(kSpain, kItaly, 1), 0);
+    EXPECT_EQ(storedCountry(kSpain).Troops, 5000);
+}
+
 TEST_F(CountryMonthTest, ALandingThatNeverSailedEndsWithItsWar)
 {
     const auto landing = [&] { return game.db->getInvadeData(kSpain)->InvadeData[kItaly]; };

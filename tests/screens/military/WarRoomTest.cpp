@@ -203,7 +203,6 @@ TEST_F(WarRoomTest, ForcesAreListedWhereverTheyStand)
     Borders::fixAllBorders();
     moveForces(kFrance, WarOperationCode::kSomeToBorder, kPortugal);
     Independence::freeCountry(kFrance, kSpain, Independence::FreedBy::Owner);
-    Borders::fixAllBorders();
     open(ScreenName::showGameWarRoomBorders);
     EXPECT_THAT(said(), HasSubstr("Portugal   20,000")) << "the way there is no longer the own land";
 }
