@@ -231,13 +231,12 @@ bool Diplomacy::reply(int country, int newsID, bool accepted)
     const RowOf<TblRelationsNews> news = waitingProposal(country, newsID);
     if (!news) return false;
     const int proposer = news->PrimaryRPlayerID;
-    auto action = static_cast<Action>(news->RelationsOP);
+    const auto action = static_cast<Action>(news->RelationsOP);
     const bool fits = levelsFor(action).contain(relationOf(country, proposer));
     if (!fits) accepted = action == kProposeCeaseFire;  // that war is over as it is; all else has come to nothing
     const Outcome outcome{.opCeaseFireData = answerTo(action, accepted)};
-    if (action == kProposeCeaseFire && !accepted) action = kDeclareWar;
     if (fits) RelationsUpdate(proposer, country, action, outcome);
-    if (fits && action == kProposeCeaseFire && !game.severalPeople()) endBlockades(proposer, country);
+    if (fits && accepted && action == kProposeCeaseFire && !game.severalPeople()) endBlockades(proposer, country);
     game.updateRelationsNewsByID(newsID, proposer, country, action, news->RelationsBeforeOP, newsData(outcome),
                                  loaded(country).TurnPass);
     return fits;

@@ -212,7 +212,7 @@ TEST_F(PlayerDiplomacyTest, AReplyCountsOnceAndOnlyWhileItFits)
         int level;
         bool accepted;
         int levelAfter, newsAction, newsAnswer;
-    } cases[] = {{kProposeCeaseFire, 1, true, 2, 1, 1},   {kProposeCeaseFire, 1, false, 1, 2, 0},
+    } cases[] = {{kProposeCeaseFire, 1, true, 2, 1, 1},   {kProposeCeaseFire, 1, false, 1, 1, 0},
                  {kProposeCeaseFire, 5, false, 5, 1, 1},  {kImproveRelations, 8, true, 9, 4, 0},
                  {kImproveRelations, 10, true, 10, 4, 1}, {kSignPeace, 7, false, 7, 5, 1},
                  {kSignAlliance, 9, true, 10, 6, 0},      {kSignAlliance, 1, true, 1, 6, 1}};
@@ -229,6 +229,18 @@ TEST_F(PlayerDiplomacyTest, AReplyCountsOnceAndOnlyWhileItFits)
     }
     tellNews(kSpain, kFrance, kAskForHelp, {.opCeaseFireData = 2, .opThreatenData = 5});
     EXPECT_FALSE(waitingProposal(kFrance, game.db->countRelationsNews())) << "country 2 is no proposal";
+}
+
+TEST_F(PlayerDiplomacyTest, ARefusedCeaseFireChangesNothing)
+{
+    setBoth(kFrance, kSpain, kWar);
+    const IntArray blockades = game.db->getBlockadeData()->BlockadeData;
+    blockades[kFrance] = 1;
+    EXPECT_TRUE(reply(kFrance, propose(kProposeCeaseFire), false));
+    EXPECT_EQ(relation(kSpain, kFrance), kWar);
+    EXPECT_EQ(blockades[kFrance], 1);
+    EXPECT_TRUE(reply(kFrance, propose(kProposeCeaseFire), true));
+    EXPECT_EQ(blockades[kFrance], 0);
 }
 
 }  // namespace
