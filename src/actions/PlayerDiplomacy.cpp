@@ -3,7 +3,6 @@
 #include "actions/Dealings.h"
 #include "actions/Independence.h"
 #include "actions/SetRelation.h"
-#include "rules/Player.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/Functions.h"
@@ -55,9 +54,8 @@ std::vector<int> countriesAt(int country, int level)
 Outcome negotiate(int country, int target, const Move& move)
 {
     const int cost = costOf(country, move), score = loaded(country).Score;
-    const Outcome outcome = move.action == kSendMoney
-                                ? drawGift(cost, relationOf(target, country))
-                                : drawOutcome(move.action, game.severalPeople() && Player::checkIfHuman(target, game));
+    const Outcome outcome = move.action == kSendMoney ? drawGift(cost, relationOf(target, country))
+                                                      : drawOutcome(move.action, isAskedInPerson(target));
     book(country, cost, scoreAfter(score, move.action, outcome) - score);
     deal(country, target, move.action, outcome);
     return outcome;
@@ -125,6 +123,14 @@ Outcome brokerCeaseFire(int country, int target)
 }
 
 }  // namespace
+
+bool Diplomacy::isAskedInPerson(int country)
+{
+    const auto plays = [country](const Seat& seat) {
+        return seat.countrySelect == country && seat.playerStatus == SeatStatus::kPlaying;
+    };
+    return game.severalPeople() && std::ranges::any_of(game.seat, plays);
+}
 
 bool Diplomacy::isOffered(int country, int target, Action action)
 {

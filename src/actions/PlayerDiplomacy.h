@@ -15,6 +15,9 @@ struct Move {
     int percent = 0;  ///< of the treasury, for a gift of money
 };
 
+/// Whether a person leads the country, who answers proposals in their own turn. Else the answer comes at once.
+bool isAskedInPerson(int country);
+
 /// Whether the action fits how the two countries stand. Zombies do not talk.
 bool isOffered(int country, int target, Action action);
 

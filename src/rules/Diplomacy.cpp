@@ -88,7 +88,7 @@ Proposal Diplomacy::proposalOf(const TblRelationsNews& news)
 Outcome Diplomacy::drawOutcome(Action action, bool toPerson)
 {
     if (action == kThreaten) return {.opThreatenData = roll() > kThreatFailsUpTo};
-    if (action == kProposeCeaseFire && roll() <= kCeaseFireRefusedUpTo) {
+    if (action == kProposeCeaseFire && !toPerson && roll() <= kCeaseFireRefusedUpTo) {
         return {.opCeaseFireData = answerTo(action, false)};
     }
     return {.opCeaseFireData = toPerson ? proposalFor(action) : answerTo(action, true)};

@@ -205,6 +205,17 @@ TEST_F(PlayerDiplomacyTest, AnotherPersonAnswersInTheirOwnTurn)
     EXPECT_EQ(relation(kFrance, kSpain), kPeace);
 }
 
+TEST_F(PlayerDiplomacyTest, NoDiceAnswerACeaseFireForAPerson)
+{
+    setBoth(kFrance, kSpain, kWar);
+    seatSpain(SeatStatus::kPlaying);
+    act(kProposeCeaseFire);
+    EXPECT_TRUE(waitingProposal(kSpain, 1));
+    seatSpain(SeatStatus::kTimedOut);
+    draw({660});
+    EXPECT_EQ(act(kProposeCeaseFire).outcome, Outcome{}) << "nobody is there to answer";
+}
+
 TEST_F(PlayerDiplomacyTest, AReplyCountsOnceAndOnlyWhileItFits)
 {
     const struct {

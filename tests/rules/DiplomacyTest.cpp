@@ -74,7 +74,6 @@ TEST_F(DiplomacyTest, GiftsToTheRichestAddNothing)
 
 TEST_F(DiplomacyTest, AHumanAnswersLater)
 {
-    draw({1001});
     const Outcome ceaseFire = drawOutcome(kProposeCeaseFire, true);
     EXPECT_EQ(ceaseFire.opCeaseFireData, kCeaseFireProposed);
     EXPECT_EQ(scoreAfter(80, kProposeCeaseFire, ceaseFire), 80);

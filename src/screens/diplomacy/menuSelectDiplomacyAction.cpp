@@ -84,7 +84,8 @@ Row rowOf(const Offer& offer, int player, int target)
     if (move.action == kSendMoney) {
         row.detail = shown(money(cost));
     } else if (cost > 0) {
-        const Node chance = move.action == kProposeCeaseFire ? Node::GAMEDETX178 : Node::noText;
+        const bool byChance = move.action == kProposeCeaseFire && !isAskedInPerson(target);
+        const Node chance = byChance ? Node::GAMEDETX178 : Node::noText;
         row.detail = shown(listed({labelled(Node::GAMEDETX49, money(cost)), text(chance)}));
     }
     const auto refusal = whyNot(player, target, move);
