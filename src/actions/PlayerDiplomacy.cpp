@@ -229,7 +229,9 @@ void Diplomacy::declareWarOnAll(int country, Whom whom)
 RowOf<TblRelationsNews> Diplomacy::waitingProposal(int country, int newsID)
 {
     const RowOf<TblRelationsNews> news = game.db->getRelationsNewsID(newsID);
-    return news && news->TargetRPlayerID == country && proposalOf(*news) != kNoProposal ? news : nullptr;
+    const bool waits = news && news->TargetRPlayerID == country && proposalOf(*news) != kNoProposal &&
+                       isIndependent(country) && isOtherInPlay(country, news->PrimaryRPlayerID);
+    return waits ? news : nullptr;
 }
 
 bool Diplomacy::reply(int country, int newsID, bool accepted)

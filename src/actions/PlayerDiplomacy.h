@@ -49,7 +49,8 @@ enum class Whom { Neighbours, Everybody };
 std::optional<Refusal> whyNotDeclareWarOnAll(int country);
 void declareWarOnAll(int country, Whom whom);
 
-/// The news with this id, if it is a proposal that waits for the country's answer; else null.
+/// The news with this id, if it is a proposal that waits for the country's answer; else null. Nothing waits between
+/// countries of which one has fallen.
 RowOf<TblRelationsNews> waitingProposal(int country, int newsID);
 
 /// Answers a proposal and writes the answer into its news. False when it no longer fits how the two stand: then it is

@@ -1,11 +1,10 @@
+#include "actions/PlayerDiplomacy.h"
 #include "localisation/Text.h"
-#include "rules/Diplomacy.h"
 #include "screens/RegionFilter.h"
 #include "screens/news/News.h"
 #include "screens/news/NewsList.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/RelationsValue.h"
 #include "world/Map.h"
 
 namespace {
@@ -39,7 +38,6 @@ private:
 
     void listNews() override
     {
-        game.getPlayerRelationDataY(game.X.PlayerID);
         if (game.selectedRegionDone == RegionFilter::kOneCountry) {
             for (const auto& news : game.db->getRelationsNewsByCountryID(game.DCountryID)) list(*news);
             return;
@@ -52,10 +50,9 @@ private:
     void list(const TblRelationsNews& news)
     {
         const int from = news.PrimaryRPlayerID, to = news.TargetRPlayerID;
-        const auto proposal =
-            to == game.X.PlayerID && game.X.Civilians > 0 ? Diplomacy::proposalOf(news) : Diplomacy::kNoProposal;
+        const bool asks = Diplomacy::waitingProposal(game.X.PlayerID, news.RelationsID) != nullptr;
         std::string story = News::relationsStory(news);
-        if (proposal != Diplomacy::kNoProposal) story += '\n' + text(Node::proposal_question);
+        if (asks) story += '\n' + text(Node::proposal_question);
         Row row = told(story);
         row.picture = Map::CountryLeaderImageSprite(from);
         row.pictureSpoken = shown(Map::CountryText(from));
@@ -63,7 +60,7 @@ private:
         row.tile = Map::CountryLeaderImageSprite(to);
         row.tileSpoken = shown(Map::CountryText(to));
         row.onTile = [this, to] { show(RegionFilter::kOneCountry, to); };
-        if (proposal != Diplomacy::kNoProposal && game.relationsY.ID[from] <= RelationsValue::kAlliance) {
+        if (asks) {
             row.action = shown(Node::GAMEUPDATE1390);
             row.onAction = [id = news.RelationsID] {
                 game.newID = id;

@@ -137,7 +137,7 @@ TEST_F(NewsTest, RelationsNewsAskThePlayerForAnAnswer)
     game.relationsX.ID[kItaly] = 10003;
     game.updatePlayerDiplomacyX();
     open<ListScreen>(ScreenName::showGameNewsRelations);
-    EXPECT_EQ(news.rows.rows[1].action, "") << "nobody is left to hear the answer";
+    EXPECT_EQ(news.rows.rows[1].action + news.rows.rows[1].detail, "") << "nobody is left to hear the answer";
 
     news.rows.pickTile(2);
     scene.frame(0.01);
