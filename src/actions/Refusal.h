@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-/// What the error pop-up says: why something cannot be done, or in a few cases that it has been done. The numbers 46,
-/// 49, 66, 67 and 88 have their words, but nothing raises them.
+/// What the error pop-up says: why something cannot be done, or in a few cases that it has been done. The numbers 49,
+/// 66, 67 and 88 have their words, but nothing raises them.
 enum class ErrorMessageCode {
     None,
 
@@ -77,7 +77,7 @@ enum class ErrorMessageCode {
     NoNuclearWarheads = 43,
     NoSeaInvasionTechnology = 44,
     TooLittleEnergyTechnology = 45,
-    NothingToDo = 46,
+    NothingToMove = 46,
     TooFewDrones = 79,
 
     // War: whom it can reach

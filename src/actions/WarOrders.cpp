@@ -90,6 +90,14 @@ bool hasNothingToBringHome(int country, int mission, int target)
     return game.bordersX.BorderCountryID[target] == 1 && !hasForcesAt(game.bordersX, target);
 }
 
+/// Nobody is left to send, or a share of the few who are there is no one.
+bool movesNobody(const War::Operation& operation, int target)
+{
+    if (!operation.movesForces() || operation.mission == kEndSeaInvasion) return false;
+    const IntArray& now = game.bordersX.BorderData;
+    return std::ranges::equal(Borders::updateBordersForces(operation.mission, target, game.X, now).borders, now);
+}
+
 /// What stands between the country in X and this target, the most lasting reason first.
 std::optional<Refusal> whyNotThisTarget(const War::Operation& operation, int target)
 {
@@ -111,6 +119,7 @@ std::optional<Refusal> whyNotThisTarget(const War::Operation& operation, int tar
 
     game.getWarOPData(country);
     if (game.WarCIDX[target] > 0) return TargetAlreadyHit;
+    if (movesNobody(operation, target)) return NothingToMove;
     return {};
 }
 

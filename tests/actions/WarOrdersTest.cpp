@@ -47,6 +47,7 @@ TEST_F(WarOrders, AreRefusedForTheFirstReasonThatCounts)
         ErrorMessageCode refusal;
         void (*differs)(CountryBlock& france) = [](CountryBlock&) {};
     };
+    border(kItaly)[1] = 1000;
     for (const Case& c : {
              Case{"nothing chosen", {0, kSpain}, NoOperationChosen},
              Case{"the number of a spy mission", {3, kSpain}, NoOperationChosen},
@@ -91,6 +92,12 @@ TEST_F(WarOrders, AreRefusedForTheFirstReasonThatCounts)
              Case{"without a coast", {kSeaInvasion, kChad}, TargetHasNoCoast},
              Case{"no landing to end", {kEndSeaInvasion, kPortugal}, NoForcesThere},
              Case{"an empty border", {kHalfBack, kSpain}, NoForcesThere},
+             Case{"nobody is left at home",
+                  {kAllToBorder, kSpain},
+                  NothingToMove,
+                  [](auto& x) { x.Troops = x.Artillery = 0; }},
+             Case{"a tenth of a few is no one", {kTenthBack, kItaly}, NothingToMove},
+             Case{"all of them are somebody", {kAllBack, kItaly}, None},
          }) {
         SCOPED_TRACE(c.what);
         change(kFrance, arm);

@@ -77,7 +77,7 @@ std::string joined(const Refusal& refusal)
     case NoNuclearWarheads: return text(Node::war_error9);
     case NoSeaInvasionTechnology: return words({Node::GAMEDETX295, "\n", Node::needs_sea_invasion});
     case TooLittleEnergyTechnology: return words({Node::GAMEDETX295, "\n", Node::needs_energy});
-    case NothingToDo: return words({Node::pass_turn12, "\n", Node::pass_turn13});
+    case NothingToMove: return text(Node::too_few_to_move);
     case RelationsTooGood: return text(Node::GAMEDETX294);
     case InvasionOfNeighbour: return text(Node::GAMEDETX713);
     case InvasionUnderWay: return text(Node::GAMEDETX714);
