@@ -173,9 +173,7 @@ void moveForces(int country, int mission, int target)
     game.X = move.home;
     game.updatePlayerCountryDataX();
     game.updateBordersDataAfterWar(country, move.borders);
-    if (mission == WarOperationCode::kEndSeaInvasion || mission == WarOperationCode::kAllBackFromEverywhere) {
-        setSeaInvasion(country, target, false);
-    }
+    if (mission == WarOperationCode::kEndSeaInvasion) setSeaInvasion(country, target, false);
 }
 
 bool hasForcesAt(const BorderSlot& borders, int neighbour)

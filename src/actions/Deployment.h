@@ -4,8 +4,7 @@
 
 struct BorderSlot;
 
-/// Between home and the border with the target, as the operation says. Who calls all forces back from a coast ends the
-/// landing there.
+/// Between home and the border with the target, as the operation says.
 void moveForces(int country, int mission, int target);
 
 /// Also guns whose crews have all fallen.
