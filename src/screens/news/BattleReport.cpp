@@ -65,7 +65,8 @@ Row changedSides(Node who, int people, Tone tone)
     return {.text = shown(who), .figures = {{.value = Functions::getFormatedAmount(people), .tone = tone}}};
 }
 
-/// Headlines of wars, of moves and of what needs no luck say it already.
+/// Headlines of wars, of moves and of what needs no luck say it already. How fleets fared, only their losses tell; and
+/// nothing has failed that cost the target forces, unless commandos were after something else.
 std::string outcome(const War::Report& report, Reader reader)
 {
     const int type = report.selectedMission;
@@ -77,8 +78,9 @@ std::string outcome(const War::Report& report, Reader reader)
         return status + unknown;
     }
     const bool told = firesMissiles(type) || (type >= kBombForces && type <= kBombWeaponProgrammes) ||
-                      (type >= kArtilleryBarrage && type <= kAirSuperiority) || type == kSeaPowerBattle;
-    return told || byStealth ? status : std::string();
+                      (type >= kArtilleryBarrage && type <= kAirSuperiority) || byStealth;
+    const bool belied = report.WarWin != 1 && type != kCommandoAttack && costTheTarget(report);
+    return told && !belied ? status : std::string();
 }
 
 std::string missiles(const War::Report& report)

@@ -65,7 +65,7 @@ struct WarStory {
     int targetCountryFrame = 0;        // who is blamed for what commandos did
     int LevelWinning = 0;              // how clearly a full-scale attack was decided, 1 to 10
     std::string hit;                   // what an air raid or a cyber attack was about; empty when it did no damage
-    bool unharmed = false;             // the attacker lost no jet and no submarine, so nobody drove it off
+    bool unharmed = false;             // neither side lost anything, so nobody drove the attacker off
 };
 
 std::string TitleTextAttacker(const WarStory& story);  // for who sent it, just now

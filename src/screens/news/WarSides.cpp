@@ -83,6 +83,12 @@ WarSide targetOf(const War::Report& report)
     return {text(Node::GAMEDETX3), Map::CountryImageSprite(kNobody), Map::CountryLeaderImageSprite(kNobody)};
 }
 
+bool costTheTarget(const War::Report& report)
+{
+    return report.TroopsLostY > 0 ||
+           std::ranges::any_of(War::kLosses, [&](const War::Losses& kind) { return report.*kind.lostY > 0; });
+}
+
 News::WarStory storyOf(const War::Report& report)
 {
     return {.MissionType = report.selectedMission,
@@ -95,5 +101,5 @@ News::WarStory storyOf(const War::Report& report)
             .targetCountryFrame = report.targetCountryFrame,
             .LevelWinning = gradeOf(report),
             .hit = hitBy(report),
-            .unharmed = report.JetsLostX == 0 && report.SubmarinesLostX == 0};
+            .unharmed = report.JetsLostX == 0 && report.SubmarinesLostX == 0 && !costTheTarget(report)};
 }

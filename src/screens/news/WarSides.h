@@ -17,4 +17,7 @@ enum class Reader { World, Sender };
 WarSide attackerOf(const War::Report& report, Reader reader = Reader::World);
 WarSide targetOf(const War::Report& report);
 
+/// Whether the target lost soldiers or weapons.
+bool costTheTarget(const War::Report& report);
+
 News::WarStory storyOf(const War::Report& report);

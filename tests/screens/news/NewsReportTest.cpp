@@ -93,6 +93,33 @@ TEST_F(Reports, TheWordsOfABattleFitItsLosses)
     }
 }
 
+TEST_F(Reports, TheWordsOfAnOperationFitItsLosses)
+{
+    struct Case {
+        const char* what;
+        int type, won, troops, antiAir;  // what the target lost
+        const char *headline, *story;
+    };
+    for (const Case& c : {
+             Case{"a costly failure", kArtilleryBarrage, 0, 56'888, 0, "Italy shelled the forces of Germany", ""},
+             Case{"a failure", kArtilleryBarrage, 0, 0, 0, "Italy shelled the forces of Germany",
+                  "The attack failed.\n"},
+             Case{"fleets", kSeaPowerBattle, 1, 0, 0, "Italy: Sea battle with Germany", ""},
+             Case{"commandos who killed only guards", kCommandoAttack, 0, 12, 0, "Commando raid on Germany",
+                  "The attack failed.\n"},
+             Case{"bombers that fought only their way", kBombCities, 0, 0, 14,
+                  "Jets from Italy tried to bomb Berlin but were driven off.", ""},
+             Case{"bombers that met nobody", kBombCities, 0, 0, 0,
+                  "Jets from Italy tried to bomb Berlin but hit no target.", "The attack failed.\n"},
+         }) {
+        SCOPED_TRACE(c.what);
+        const War::Report battle{.TroopsLostY = c.troops, .AntiAirLostY = c.antiAir};
+        auto& report = openWar(c.type, c.won, War::operationNews(battle));
+        EXPECT_EQ(report.headline.text, c.headline);
+        EXPECT_EQ(report.story.text, std::string(c.story) + "There is no outcry abroad.");
+    }
+}
+
 TEST_F(Reports, MissilesAreCountedWithThoseThatLasersShotDown)
 {
     War::Report battle;

@@ -145,10 +145,9 @@ TEST(NewsText, TellsHowWarsGo)
                   "Jets from France tried to bomb industry near Tehran but hit no target.",
                   "Jets from France tried to bomb industry near Tehran but hit no target."},
              Case{story(121, 1),
-                  "Submarines from an unknown country attacked anti-ballistic missiles near Tehran and slipped away.",
-                  "Submarines from France attacked anti-ballistic missiles near Tehran and slipped away."},
-             Case{story(105, 0), "Jets from France tried to bomb Tehran but hit no target.",
-                  "Air raid\nYour jets reached Tehran but hit no target."},
+                  "Submarines from an unknown country attacked anti-ballistic missiles near Tehran and hit their "
+                  "target.",
+                  "Submarines from France attacked anti-ballistic missiles near Tehran and hit their target."},
              Case{with(106, 1, [](auto& s) { s.hit = News::targetText(2); }),
                   "Jets from France bombed biological warhead research sites near Tehran and wiped out the program.",
                   "Jets from France bombed biological warhead research sites near Tehran and wiped out the program."},
