@@ -41,5 +41,5 @@ std::string turns(long long number) { return words({number, number == 1 ? Node::
 
 std::string levels(long long number)
 {
-    return words({number, number == 1 ? Node::level : Node::spy_multi_actiontext2_9});
+    return words({number, number == 1 ? Node::level_after_number : Node::spy_multi_actiontext2_9});
 }

@@ -113,7 +113,7 @@ std::string Multiplayer::getFinalGameStatusText(int status)
     case SeatStatus::kTimedOut: return text(Node::GAMEUPDATE1396) + "*";
     case SeatStatus::kWinner: return text(Node::GAMEUPDATE1395);
     case SeatStatus::kDraw: return text(Node::GAMEUPDATE1397);
-    default: return text(Node::GAMEUPDATE1217);
+    default: return text(Node::player_still_active);
     }
 }
 

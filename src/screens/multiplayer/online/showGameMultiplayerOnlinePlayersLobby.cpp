@@ -8,7 +8,7 @@ namespace {
 
 std::string topPlayersBy(int n)
 {
-    const Node measure = n == 2 ? Node::GAMEUPDATE1332 : n == 3 ? Node::GAMEUPDATE1217 : Node::GAMEUPDATE1399;
+    const Node measure = n == 2 ? Node::GAMEUPDATE1332 : n == 3 ? Node::by_activity : Node::GAMEUPDATE1399;
     return labelled(Node::top_players, measure);
 }
 
@@ -40,7 +40,7 @@ private:
     {
         title.text = shown(labelled(Node::MULTIPL85, Node::achievements5));
         subtitle.text = counted(text(Node::MULTIPL214));
-        empty.text = shown(labelled(Node::MULTIPL85, Node::none));
+        empty.text = shown(labelled(Node::MULTIPL85, 0));
         offerFilters();
     }
 
