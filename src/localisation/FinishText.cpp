@@ -58,6 +58,14 @@ bool isWide(char32_t letter)
            (letter >= 0xFF00 && letter <= 0xFF60) || letter >= 0x20000;
 }
 
+/// Thai ends no sentence with a full stop. One that was joined to it has a blank before it, unlike that of an
+/// abbreviation.
+std::u32string withoutJoinedStops(std::u32string line)
+{
+    for (std::size_t at = 0; (at = line.find(U" .", at)) != line.npos;) line.erase(at, 2);
+    return line;
+}
+
 /// One blank between words, none where signs stand, no comma at either end.
 std::u32string tidied(std::u32string_view line)
 {
@@ -165,6 +173,27 @@ std::u32string withOpeningSigns(std::u32string_view line)
     return result;
 }
 
+/// Turkish has the sign before the figure: "%5".
+std::u32string withPercentFirst(std::u32string_view line)
+{
+    std::u32string result;
+    for (const char32_t letter : line) {
+        const std::size_t place = letter == U'%' ? result.find_last_not_of(U"0123456789") + 1 : result.size();
+        result.insert(place, 1, letter);
+    }
+    return result;
+}
+
+/// Whether a figure stands by itself among Arabic or Hebrew words, also right after one: "و5%". That of a name stays
+/// with it, as in "Leopard 2" or "رعد-2".
+bool standsAlone(std::u32string_view line, std::size_t at)
+{
+    const char32_t before = at > 0 ? line[at - 1] : U' ';
+    const char32_t word = at > 1 && before == U' ' ? line[at - 2] : U' ';
+    if (isLetter(before)) return before >= kFirstBeyondLatin && line[at] != U'-';
+    return isOneOf(U" (:", before) && !(isLetter(word) && word < kFirstBeyondLatin);
+}
+
 /// Among Arabic or Hebrew words a figure stays together with its sign and unit, in their order: "$5,000", "-5%", "80
 /// km".
 std::u32string withWholeFigures(std::u32string_view line)
@@ -175,7 +204,7 @@ std::u32string withWholeFigures(std::u32string_view line)
     for (std::size_t i = 0; i < line.size(); ++i) {
         std::size_t end = i;
         while (isOneOf(U"$+-", at(end))) ++end;
-        if (!isDigit(end) || (i > 0 && !isOneOf(U" (:", line[i - 1]))) {
+        if (!isDigit(end) || !standsAlone(line, i)) {
             result += line[i];
             continue;
         }
@@ -209,12 +238,13 @@ void capitalise(std::u32string& line, std::string_view code)
 std::u32string finished(std::u32string_view rawLine, const LanguageTraits& language)
 {
     const std::string_view code = language.code;
-    std::u32string line = tidied(rawLine);
+    std::u32string line = tidied(code == "th" ? withoutJoinedStops(std::u32string(rawLine)) : rawLine);
     if (const auto own = std::ranges::find(kOwnSigns, code, &OwnSigns::code); own != kOwnSigns.end())
         line = withOwnSigns(line, own->signs);
     if (code == "zh-Hans" || code == "zh-Hant" || code == "ja") line = closedUp(line);
     if (code == "fr") line = withFrenchBlanks(line);
     if (code == "es") line = withOpeningSigns(line);
+    if (code == "tr") line = withPercentFirst(line);
     capitalise(line, code);
     if (language.rightToLeft && !line.empty()) line = kRightToLeft + withWholeFigures(line);
     return line;

@@ -53,7 +53,10 @@ TEST_F(Texts, FollowTheirLanguage)
              Finished{15, "资金: 1,000 - PzH 2000", "资金：1,000 - PzH 2000"},
              Finished{15, "waiting: for a translation.", "Waiting: for a translation."},
              Finished{42, "戦車, 空母", "戦車、空母"},
+             Finished{42, "購入: 158\u00A0パンデュールII", "購入：158\u00A0パンデュールII"},
              Finished{37, "युद्ध.", "युद्ध।"},
+             Finished{35, "สงคราม ปตอ. .", "สงคราม ปตอ."},
+             Finished{5, "+10% zırh, %20 ila 90", "+%10 zırh, %20 ila 90"},
          }) {
         SCOPED_TRACE(c.text);
         speak(c.language);
@@ -74,6 +77,9 @@ TEST_F(Texts, FromTheRightStayInReadingOrderAndSaySoOnEachLine)
     EXPECT_EQ(money, "\u200Fالمال: \u2066$12,450\u2069 مليون، \u206680 km²\u2069 (\u2066-5%\u2069)");
     EXPECT_EQ(Language::checkLanguageDirection(money), money);
     EXPECT_EQ(Language::checkLanguageDirection("$12٬450٬000"), "\u200F\u2066$12٬450٬000\u2069");
+    EXPECT_EQ(Language::checkLanguageDirection("10% و5%"), "\u200F\u206610%\u2069 و\u20665%\u2069");
+    for (const char* name : {"Leopard 2", "Merkava Mk 4", "Type 212A", "رعد-2"})
+        EXPECT_EQ(Language::checkLanguageDirection(name), "\u200F" + std::string(name)) << "its figure stays with it";
 }
 
 TEST_F(Texts, KeepWhatPeopleTyped)

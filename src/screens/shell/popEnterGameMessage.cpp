@@ -56,7 +56,7 @@ class popEnterGameMessage : public Popup {
     {
         if (game.typeOfGamePlaying == GameType::kOnline) {
             const std::string condition = Multiplayer::selectedWinConditions(game.world.worldWinConditions);
-            return labelled(Node::GAMEUPDATE1284, condition) + '.';
+            return words({labelled(Node::GAMEUPDATE1284, condition), "."});
         }
         if (game.gameScenario != kNuclearScenario) return text(Node::MAINPAGE102);
         return words({Node::MAINPAGE102, Node::GAMEUPDATE1219, Node::GAMEUPDATE1220});
