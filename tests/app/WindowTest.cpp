@@ -47,7 +47,7 @@ TEST_F(Window, LeadsANewPlayerFromTheFirstStartIntoTheSecondMonth)
         click(words);
     }
     EXPECT_TRUE(find("Argentina"));
-    EXPECT_TRUE(find("Date 2/2031"));
+    EXPECT_TRUE(find("Date: 2/2031"));
 }
 
 TEST_F(Window, WhoCannotSeePlaysAMonthWithEnterAlone)

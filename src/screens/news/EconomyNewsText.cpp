@@ -51,8 +51,9 @@ std::string weapons(int type, int quantity, int supplier, int buyer)
     const std::string& kind = text(Units::kAll[type].label);
     const std::string model = Weapons::SuperPowersUnitsText(supplier, type);
     const std::string number = Functions::getFormatedAmount(quantity);
+    // A counting word joins the number in Chinese and Japanese; the name of a model does not.
     if (model.find(unnamed) == model.npos)
-        return purchase(words({number, model, '(' + kind + ')'}), quantity, supplier, buyer);
+        return purchase(words({number + "\u00A0" + model, '(' + kind + ')'}), quantity, supplier, buyer);
     // Units have their names only in the plural.
     if (quantity == 1) return labelled(purchase(kind, quantity, supplier, buyer), number);
     return purchase(words({number, model}), quantity, supplier, buyer);

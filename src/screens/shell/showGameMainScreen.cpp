@@ -48,8 +48,7 @@ private:
                 .onClick = [] { switchScreen(ScreenName::menuSelectMain); },
                 .spoken = shown(Node::GAMEUPDATE1005)};
         country.text = shown(Map::CountryText(own.PlayerID));
-        const std::string month = Functions::showGameDate(own.TurnPass);
-        date.text = inOneLine() ? shown(labelled(Node::GAMEDETX345, month)) : shown(Node::GAMEDETX345, month);
+        date.text = shown(labelled(Node::GAMEDETX345, Functions::showGameDate(own.TurnPass)));
         figures.rows = {
             figure(Node::money, money(own.Money)),
             figure(Node::GAMEDETX2, Functions::getFormatedAmountLong(own.Civilians)),

@@ -14,8 +14,8 @@ TEST(NewsText, TellsWhatACountryBought)
     for (const Case& c :
          {Case{1, 1, 1, 0, "Improved its education"}, Case{1, 12, 1, 0, "Bought protection: nuclear shelters"},
           Case{1, 6, 1, 0, ""}, Case{3, 13, 1, 0, "Worked on nuclear warheads"}, Case{3, 1, 1, 0, ""},
-          Case{2, 3, 12000, kFrance, "Built 12,000 Leclerc (tanks) at home"},
-          Case{2, 3, 250, kGermany, "Bought 250 Leopard 2 (tanks) from Germany"},
+          Case{2, 3, 12000, kFrance, "Built 12,000\u00A0Leclerc (tanks) at home"},
+          Case{2, 3, 250, kGermany, "Bought 250\u00A0Leopard 2 (tanks) from Germany"},
           Case{2, 2, 791, kFrance, "Built 791 wheeled APCs at home"},
           Case{2, 12, 1, kFrance, "Built ballistic missiles at home: 1"},
           Case{2, 10, 3, kBlackMarket, "Acquired 3 ships - black market"}, Case{2, 99, 3, kGermany, ""}}) {

@@ -61,7 +61,7 @@ TEST_F(Road, LeadsFromTheFirstStartThroughTheMonthsToTheHighScores)
     frames(3);
     arriveAt(ScreenName::popEnterGameMessage);
     touch("Close");
-    EXPECT_THAT(said(), HasSubstr("France\nDate 1/2031"));
+    EXPECT_THAT(said(), HasSubstr("France\nDate: 1/2031"));
 
     passTurn();
     touch("Choose region");
@@ -88,10 +88,10 @@ TEST_F(Road, LeadsFromTheFirstStartThroughTheMonthsToTheHighScores)
     touch("Yes");
     passTurn();
     fromMenu("Main screen");
-    EXPECT_THAT(said(), HasSubstr("Date 3/2031"));
+    EXPECT_THAT(said(), HasSubstr("Date: 3/2031"));
     fromMenu("Load game");
     touch("Yes");
-    EXPECT_THAT(said(), HasSubstr("Date 2/2031"));
+    EXPECT_THAT(said(), HasSubstr("Date: 2/2031"));
     passTurn();
 
     restart();
@@ -99,7 +99,7 @@ TEST_F(Road, LeadsFromTheFirstStartThroughTheMonthsToTheHighScores)
     touch("Settings");
     touch("Repair game");
     arriveAt(ScreenName::showGameMainScreen);
-    EXPECT_THAT(said(), HasSubstr("France\nDate 3/2031"));
+    EXPECT_THAT(said(), HasSubstr("France\nDate: 3/2031"));
     press(Key::Escape);
     touch("Single player");
     touch("Continue");
