@@ -48,6 +48,13 @@ bool onlyTells(const QQuickItem& stop) { return stop.property("tells").toBool();
 
 QString spokenOf(const QQuickItem& stop) { return stop.property("spoken").toString(); }
 
+const QQuickItem* rowOf(const QQuickItem* stop)
+{
+    const QQuickItem* outer = stop ? stop->parentItem() : nullptr;
+    while (outer && !isStop(*outer)) outer = outer->parentItem();
+    return outer;
+}
+
 QRectF placeIn(const QQuickItem& view, const QQuickItem& item)
 {
     return item.mapRectToItem(&view, {0, 0, item.width(), item.height()});

@@ -21,6 +21,9 @@ bool onlyTells(const QQuickItem& stop);
 
 QString spokenOf(const QQuickItem& stop);
 
+/// The row whose button a stop is, if it is one.
+const QQuickItem* rowOf(const QQuickItem* stop);
+
 /// Where an item stands in a view, in units.
 QRectF placeIn(const QQuickItem& view, const QQuickItem& item);
 

@@ -1,5 +1,7 @@
 #include "app/Keyboard.h"
 
+#include "platform/Machine.h"
+
 #include <QKeyEvent>
 #include <QQuickWindow>
 #include <algorithm>
@@ -66,6 +68,17 @@ QQuickItem* neighbour(QQuickItem& within, const QQuickItem& from, QPoint directi
             return {};
         return std::max(0.0, ahead) + kAside * aside + kOffCentre * std::abs(there.center().y() - here.center().y());
     });
+}
+
+/// Who listens comes to all that is on the stage in its order, also where several things stand beside each other.
+QQuickItem* nextHeard(const QQuickItem& view, const QQuickItem& from, int direction)
+{
+    auto* const stage = view.property("area").value<QQuickItem*>();
+    if (!stage || !stage->isAncestorOf(&from) || !machine().reader->on()) return nullptr;
+    QList<QQuickItem*> stops = stopsOf(*stage);
+    stops.removeIf([](const QQuickItem* stop) { return rowOf(stop); });
+    const qsizetype here = stops.indexOf(&from);
+    return here < 0 ? nullptr : stops.value(here + direction);
 }
 
 QPoint directionOf(int key)
@@ -265,6 +278,8 @@ void Keyboard::tab(int direction)
 void Keyboard::arrow(QPoint direction)
 {
     const QQuickItem& from = *stop();
+    QQuickItem* const heard = direction.y() != 0 ? nextHeard(*view_, from, direction.y()) : nullptr;
+    if (heard) return moveTo(heard);
     const auto scroller = direction.y() != 0 ? this->scroller() : std::nullopt;
     if (scroller && scroller->item().isAncestorOf(&from)) {
         if (QQuickItem* next = neighbour(scroller->item(), from, direction)) return moveTo(next);

@@ -28,14 +28,6 @@ bool isText(const QQuickItem& stop)
     return isChoice(stop) || (onlyTells(stop) && !(scroller && scroller->isList()));
 }
 
-/// The row whose button a stop is, if it is one.
-const QQuickItem* rowOf(const QQuickItem* stop)
-{
-    const QQuickItem* outer = stop ? stop->parentItem() : nullptr;
-    while (outer && !isStop(*outer)) outer = outer->parentItem();
-    return outer;
-}
-
 }  // namespace
 
 void Voice::say(QStringList lines)

@@ -7,7 +7,7 @@
 
 Node RegionFilter::name(int filter)
 {
-    constexpr Node kNames[] = {Node::noText,           Node::GAMENEW9,         Node::GAMENEW10,
+    constexpr Node kNames[] = {Node::GAMENEW8,         Node::GAMENEW9,         Node::GAMENEW10,
                                Node::united_nations_3, Node::united_nations_4, Node::united_nations_6,
                                Node::GAMENEW11,        Node::money_unlimited_2};
     return filter >= 0 && filter <= kWorld ? kNames[filter] : Node::noText;

@@ -13,7 +13,7 @@ enum Filter {
     kOneCountry,  // `DCountryID` of the state
 };
 
-/// The name of a region or of the whole world.
+/// The name of a region or of the whole world; that one is to be chosen, if none is.
 Node name(int filter);
 
 constexpr bool isRegion(int filter) { return filter > kNotChosen && filter < kWorld; }

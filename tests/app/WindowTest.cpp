@@ -58,13 +58,25 @@ TEST_F(Window, WhoCannotSeePlaysAMonthWithEnterAlone)
     EXPECT_THAT(said(), AllOf(HasSubstr("Brazil"), HasSubstr("Money: $"), EndsWith("Pass turn")));
 
     press(Qt::Key_Return);
-    EXPECT_THAT(said(), AllOf(StartsWith("Economy news"), EndsWith("Continue")));
+    EXPECT_THAT(said(), AllOf(StartsWith("Economy news"), EndsWith("\nChoose region\nContinue")));
     press(Qt::Key_Return, 2);
     ASSERT_EQ(now(), ScreenName::popEnterGameMessage);
     EXPECT_THAT(said(), AllOf(StartsWith("Briefing"), HasSubstr("At war: "), EndsWith("Close")));
     press(Qt::Key_Return);
     EXPECT_EQ(now(), ScreenName::showGameMainScreen);
     EXPECT_EQ(monthsPassed(), month + 1) << "a button that was not seen has passed more";
+}
+
+TEST_F(Window, WhoListensMissesNoCountryThatStandsBeside)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::menuSelectCountry);
+    press(Qt::Key_Home);
+    EXPECT_EQ(said(), "Afghanistan");
+    press(Qt::Key_Down);
+    EXPECT_EQ(said(), "Albania");
+    press(Qt::Key_Up);
+    EXPECT_EQ(said(), "Afghanistan");
 }
 
 TEST_F(Window, WhoHasChosenHearsThatFirstAndTheForcesLast)

@@ -90,7 +90,7 @@ QtObject {
     function most(things, measure) { return Array.from(things, measure).reduce((most, one) => Math.max(most, one), 0) }
 
     // For the screen reader; what is empty falls away.
-    function listed(parts) { return parts.filter(part => part).join(", ") }
+    function listed(parts) { return parts.filter(part => part).join(", ").replace(/([.:]), /g, "$1 ") }
     function labelled(label, value) { return [label.replace(/:$/, ""), value].filter(part => part).join(": ") }
 
     /// Pictures are made for the pixels they cover.

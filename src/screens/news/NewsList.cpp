@@ -69,7 +69,8 @@ void NewsByRegion::refresh()
 {
     NewsList::refresh();
     const int filter = game.selectedRegionDone;
-    if (RegionFilter::isRegion(filter)) subtitle.text += '\n' + shown(RegionFilter::name(filter));
+    if (RegionFilter::isRegion(filter) || (filter == RegionFilter::kNotChosen && options.visible))
+        subtitle.text += '\n' + shown(RegionFilter::name(filter));
     if (filter == RegionFilter::kOneCountry) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
     options.rows = filters();
 }

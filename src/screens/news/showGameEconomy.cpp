@@ -73,7 +73,7 @@ class showGameEconomy : public TableScreen {
                         figure(income.domestic, Node::GAMEDETX65), figure(income.trade(), Node::GAMEDETX70)};
 
         const int region = game.selectedRegionDone;
-        subtitle.text = RegionFilter::isRegion(region) ? shown(RegionFilter::name(region)) : "";
+        subtitle.text = region < RegionFilter::kWorld ? shown(RegionFilter::name(region)) : "";
         head.visible = region > RegionFilter::kNotChosen;
         head.rows = {{.text = shown(Node::leader_countryname),
                       .figures = {{.label = shown(Node::GAMEDETX555)}, {.label = shown(Node::GAMEDETX705)}}}};
