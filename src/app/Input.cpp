@@ -1,6 +1,7 @@
 #include "app/Input.h"
 
 #include "app/GameView.h"
+#include "app/PressArea.h"
 
 #include <QGuiApplication>
 #include <QKeyEvent>
@@ -8,7 +9,6 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QStyleHints>
-#include <optional>
 
 namespace {
 
@@ -42,10 +42,12 @@ bool Input::eventFilter(QObject*, QEvent* event)
         return false;
     case QEvent::Wheel: game_.catchUp(); return false;
     case QEvent::MouseButtonPress:
-    case QEvent::TouchBegin:
+    case QEvent::TouchBegin: {
         game_.catchUp();
-        dropsPointer_ = comesTooLate(*static_cast<QPointerEvent*>(event));
+        const auto& pointer = *static_cast<QPointerEvent*>(event);
+        dropsPointer_ = comesTooLate({pointer.timestamp(), pointer.points().first().scenePosition(), game_.showing()});
         return dropsPointer_;
+    }
     case QEvent::MouseButtonDblClick:
     case QEvent::TouchUpdate: return dropsPointer_;
     case QEvent::MouseButtonRelease:
@@ -54,12 +56,19 @@ bool Input::eventFilter(QObject*, QEvent* event)
     }
 }
 
+/// True when the key is used up. What moves or writes goes on while it is held.
 bool Input::press(const QKeyEvent& event)
 {
-    const std::optional<Key> key = gameKey(event.key());
     const bool typing = window_.activeFocusItem() && window_.activeFocusItem()->property("types").toBool();
+    const bool repeated = isRepeated(event);
+    if (confirms(event.key()) && !(typing && event.key() == Qt::Key_Space)) {
+        return comesTooLate({event.timestamp(), {}, game_.showing()}) || repeated;  // it notes the time of both
+    }
+    last_ = {};  // who has done something else in between has seen where
+    const std::optional<Key> key = gameKey(event.key());
     if (!key || (typing && key != Key::Escape)) return false;
-    if (event.isAutoRepeat()) return true;
+    const bool zooms = key == Key::Plus || key == Key::Minus;  // for as long as it is held
+    if (event.isAutoRepeat() || (repeated && !zooms)) return true;
     held_.emplace(event.nativeScanCode(), *key);
     Scene::running().keys.press(*key);
     game_.answer();
@@ -69,17 +78,32 @@ bool Input::press(const QKeyEvent& event)
 void Input::release(const QKeyEvent& event)
 {
     if (event.isAutoRepeat()) return;
-    const auto [first, end] = held_.equal_range(event.nativeScanCode());
+    wentUp_ = event.nativeScanCode();
+    wentUpAt_ = event.timestamp();
+    const auto [first, end] = held_.equal_range(wentUp_);
     for (auto one = first; one != end; ++one) Scene::running().keys.release(one->second);
     held_.erase(first, end);
 }
 
-bool Input::comesTooLate(const QPointerEvent& press)
+/// Not each repetition of a held key is marked as one. The others look like a finger that lets go and presses again,
+/// but sooner than any finger can.
+bool Input::isRepeated(const QKeyEvent& press) const
+{
+    constexpr quint64 kQuickestFinger = 20;  // milliseconds
+    return press.isAutoRepeat() ||
+           (press.nativeScanCode() == wentUp_ && press.timestamp() - wentUpAt_ < kQuickestFinger);
+}
+
+/// However often or long it is pressed: it stays too late until there was time to look.
+bool Input::comesTooLate(Press press)
 {
     constexpr double kSamePlace = 24;  // pixels; a finger is not exact
-    const Press now{press.timestamp(), press.points().first().scenePosition(), game_.showing()};
-    const Press before = std::exchange(last_, now);
+    const Press before = std::exchange(last_, press);
+    const bool again = press.place && before.place ? QLineF(*before.place, *press.place).length() < kSamePlace
+                                                   : press.place.has_value() == before.place.has_value();
     const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    return before.showing >= 0 && before.showing != now.showing && now.milliseconds - before.milliseconds < interval &&
-           QLineF(before.place, now.place).length() < kSamePlace;
+    const bool atOnce = press.milliseconds - before.milliseconds < interval;
+    const bool late = again && atOnce && before.showing >= 0 && before.showing != press.showing;
+    if (late) last_.showing = before.showing;
+    return late;
 }

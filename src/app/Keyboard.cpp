@@ -1,5 +1,6 @@
 #include "app/Keyboard.h"
 
+#include "app/PressArea.h"
 #include "platform/Machine.h"
 
 #include <QKeyEvent>
@@ -236,13 +237,12 @@ bool Keyboard::press(const QKeyEvent& event)
 {
     if (!view_) return true;
     const int key = event.key();
-    const bool confirms = isAmong(key, {Qt::Key_Return, Qt::Key_Enter, Qt::Key_Space});
     const bool tabs = isAmong(key, {Qt::Key_Tab, Qt::Key_Backtab});
     const bool pages = isAmong(key, {Qt::Key_PageUp, Qt::Key_PageDown, Qt::Key_Home, Qt::Key_End});
     QQuickItem* const here = stop();
     const bool typing = here && here->property("types").toBool();
     placed_ = placed_ || typing;
-    if (!confirms && !tabs && !pages && directionOf(key).isNull()) return false;
+    if (!confirms(key) && !tabs && !pages && directionOf(key).isNull()) return false;
     if (typing && isAmong(key, {Qt::Key_Space, Qt::Key_Left, Qt::Key_Right, Qt::Key_Home, Qt::Key_End})) {
         return false;
     }
@@ -252,11 +252,11 @@ bool Keyboard::press(const QKeyEvent& event)
         moveTo(firstStop());
         if (!pages) return true;
     }
-    if (confirms) {
+    if (confirms(key)) {
         // Without the ring the player can mean only what stands out by itself.
         if (isInSight(*here) && (wasInUse || typing || here->property("claim").toInt() > 0)) {
             followFocusLater();
-            return event.isAutoRepeat();
+            return false;
         }
         moveTo(here);
     } else if (tabs) {

@@ -4,6 +4,8 @@
 
 #include <utility>
 
+bool confirms(int key) { return key == Qt::Key_Return || key == Qt::Key_Enter || key == Qt::Key_Space; }
+
 void PressArea::mousePressEvent(QMouseEvent* event)
 {
     const auto list = Scroller::around(*this);
@@ -24,8 +26,7 @@ void PressArea::mouseReleaseEvent(QMouseEvent*)
 
 void PressArea::keyPressEvent(QKeyEvent* event)
 {
-    const int key = event->key();
-    event->setAccepted(takesPresses() && (key == Qt::Key_Return || key == Qt::Key_Enter || key == Qt::Key_Space));
+    event->setAccepted(takesPresses() && confirms(event->key()));
     if (event->isAccepted()) emit keyed();
 }
 

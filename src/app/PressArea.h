@@ -2,6 +2,9 @@
 
 #include <QQuickItem>
 
+/// Whether a key presses what the keyboard stands on: Enter, that of the numeric pad, and Space.
+bool confirms(int key);
+
 /// An item that can take presses of mouse, finger, Enter and Space by itself. The toolkit's mouse area and key handler
 /// would be two more objects in every row of a list.
 class PressArea : public QQuickItem {

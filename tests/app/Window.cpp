@@ -7,6 +7,7 @@
 #include "state/SaveManager.h"
 
 #include <QGuiApplication>
+#include <QKeyEvent>
 
 Window::Window()
 {
@@ -74,10 +75,27 @@ void Window::click(const QString& words)
 void Window::press(Qt::Key key, int times)
 {
     while (times-- > 0) {
-        QTest::keyClick(&window, key);
+        strike(key);
         rest();
     }
 }
+
+void Window::strike(Qt::Key key)
+{
+    // The toolkit's own key presses go by the real clock, and so faster than any finger.
+    constexpr int kPressed = 40;  // milliseconds
+    const char letter = QTest::keyToAscii(key);
+    for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+        if (type == QEvent::KeyRelease) QTest::lastMouseTimestamp += kPressed;
+        QKeyEvent event(type, key, Qt::NoModifier, letter ? QString(QChar::fromLatin1(letter)) : QString());
+        event.setTimestamp(QTest::lastMouseTimestamp);
+        QCoreApplication::sendEvent(&window, &event);
+        QCoreApplication::processEvents();
+    }
+    QTest::lastMouseTimestamp += QTest::mouseDoubleClickInterval;
+}
+
+void Window::hurry(int milliseconds) { QTest::lastMouseTimestamp += milliseconds - QTest::mouseDoubleClickInterval; }
 
 std::string Window::stop()
 {

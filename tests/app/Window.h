@@ -29,6 +29,12 @@ protected:
     void click(const QString& words);
     void press(Qt::Key key, int times = 1);
 
+    /// A press whose effect nobody waits for.
+    void strike(Qt::Key key);
+
+    /// Between two presses there is time to look, but for the next one: it comes so many milliseconds after the last.
+    static void hurry(int milliseconds);
+
     /// What the item with the keyboard on it is called.
     std::string stop();
 

@@ -73,17 +73,17 @@ private:
             note("key " + QKeySequence(key).toString().toStdString());
             QQuickItem* const before = window.activeFocusItem();
             inSight_ = !before || !isStop(*before) || isInSight(*before);
-            QTest::keyClick(&window, key);
+            strike(key);
             inSight_ = true;
         } else if (what < 37) {
             const QPoint place = somePlace();
             note("click at " + std::to_string(place.x()) + ", " + std::to_string(place.y()));
-            what < 35 ? QTest::mouseClick(&window, Qt::LeftButton, {}, place) : doubleClick(place);
+            what < 35 ? QTest::mouseClick(&window, Qt::LeftButton, {}, place) : clickQuickly(place);
         } else if (what < 39) {
             note("drag");
             QTest::mousePress(&window, Qt::LeftButton, {}, somePlace());
             QTest::mouseMove(&window, somePlace());
-            if (below(2) == 0) QTest::keyClick(&window, Qt::Key_Escape);
+            if (below(2) == 0) strike(Qt::Key_Escape);
             QTest::mouseRelease(&window, Qt::LeftButton, {}, somePlace());
         } else {
             note("new size");
@@ -92,12 +92,15 @@ private:
         }
     }
 
-    void doubleClick(QPoint place)
+    void clickQuickly(QPoint place)
     {
-        lastSteps_.back() += " twice";
+        lastSteps_.back() += " three times";
         actors_.clear();
-        QTest::mouseDClick(&window, Qt::LeftButton, {}, place);
-        EXPECT_LE(actors_.size(), 1u) << "the second half of a double click landed on the next screen";
+        for (int clicks = 0; clicks < 3; ++clicks) {
+            if (clicks > 0) hurry(200);
+            QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+        }
+        EXPECT_LE(actors_.size(), 1u) << "a click that was meant for the screen before landed on the next one";
     }
 
     /// Mostly on something that can be touched.

@@ -265,7 +265,7 @@ TEST_F(Window, AListKeepsItsPlaceAndShowsAPurchaseInTheNextFrame)
         const QVariant scrolled = list.item().property("contentY");
         const std::string before = words();
         press(Qt::Key_Return, times - 1);
-        QTest::keyClick(&window, Qt::Key_Return);
+        strike(Qt::Key_Return);
 
         ASSERT_EQ(now(), screen);
         EXPECT_EQ(list.item().property("contentY"), scrolled);
@@ -341,12 +341,86 @@ TEST_F(Window, AFingerThatStopsAGlidingListPressesNothing)
     EXPECT_NE(now(), ScreenName::menuSelectCountry);
 }
 
-TEST_F(Window, TheSecondHalfOfADoubleClickDoesNotLandOnTheNextScreen)
+TEST_F(Window, QuickClicksAnswerNoQuestionThatTheFirstOfThemHasOpened)
 {
-    constexpr int kOverTheStage = 400;  // where the list of languages will be
-    open(ScreenName::showGameStartScreen);
-    QTest::mouseDClick(&window, Qt::LeftButton, {}, {kOverTheStage, middleOf("Language").y()});
-    EXPECT_EQ(now(), ScreenName::menuSelectLanguage);
+    open(ScreenName::showGameStartMultiPlayerScreenNew);
+    const QPoint place(400, middleOf("Hot seat").y());  // where the question has "New game"
+    const auto clickAgainAfter = [&](int milliseconds) {
+        hurry(milliseconds);
+        QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+        rest();
+    };
+    for (int clicks = 0; clicks < 5; ++clicks) {
+        clickAgainAfter(300);
+        EXPECT_EQ(now(), ScreenName::popMultiplayerContinue);
+    }
+    clickAgainAfter(450);
+    EXPECT_EQ(now(), ScreenName::showGameStartNewMultiplayer) << "now it is meant";
+}
+
+TEST_F(Window, FourQuickClicksOnOneBuyBuyFourTimes)
+{
+    open(ScreenName::showGameTechnologyScreen);
+    const QPoint buy = middleOf("Buy");
+    for (int clicks = 0; clicks < 4; ++clicks) {
+        const auto money = CV_Handler::Instance->X.Money;
+        hurry(100);
+        QTest::mouseClick(&window, Qt::LeftButton, {}, buy);
+        EXPECT_LT(CV_Handler::Instance->X.Money, money);
+    }
+}
+
+TEST_F(Window, EnterThatIsHeldOrPressedTwiceDoesOneThing)
+{
+    open(ScreenName::showGameMainScreen);
+    const int month = monthsPassed();
+    struct Case {
+        const char* what;
+        int gap, tenthGap;  // milliseconds between letting go and pressing again
+    };
+    for (const Case& c :
+         {Case{"held, which the system has not marked", 0, 0}, Case{"held at the other end of a slow line", 0, 30},
+          Case{"pressed again and again", 100, 100}}) {
+        SCOPED_TRACE(c.what);
+        switchScreen(ScreenName::popEnterGameMessage);
+        rest();
+        for (int times = 1; times <= 40; ++times) {
+            press(Qt::Key_Return);
+            hurry(times % 10 == 0 ? c.tenthGap : c.gap);
+        }
+        EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+        EXPECT_EQ(monthsPassed(), month);
+        hurry(1000);
+    }
+}
+
+TEST_F(Window, AHeldKeyGoesOnMovingAndWritingButLeavesOneScreen)
+{
+    const auto hold = [this](Qt::Key key) {
+        for (int times = 0; times < 5; ++times) {
+            press(key);
+            hurry(0);
+        }
+    };
+    open(ScreenName::menuSelectCountry);
+    press(Qt::Key_Home);
+    const std::string first = stop();
+    hold(Qt::Key_Down);
+    press(Qt::Key_Up, 4);
+    EXPECT_NE(stop(), first);
+    press(Qt::Key_Up);
+    EXPECT_EQ(stop(), first);
+
+    open(ScreenName::popSearchCountry);
+    hold(Qt::Key_A);
+    hold(Qt::Key_Space);
+    hold(Qt::Key_Backspace);
+    EXPECT_EQ(window.activeFocusItem()->property("text"), "aaaaa");
+
+    open(ScreenName::showGameDiplomacy);
+    hold(Qt::Key_Return);
+    hold(Qt::Key_Escape);
+    EXPECT_EQ(now(), ScreenName::showGameDiplomacy);
 }
 
 TEST_F(Window, PlusIsLetGoAlsoWhenShiftGoesFirst)
