@@ -36,6 +36,7 @@ QVariantMap seen(const Row& row, bool opens)
             {"chosen", row.chosen},
             {"possible", row.possible},
             {"atOnce", row.atOnce},
+            {"begins", row.begins},
             {"opens", opens || row.onPick},
             {"spoken", QString::fromStdString(row.spoken)},
             {"pictureOpens", static_cast<bool>(row.onPicture)},

@@ -140,6 +140,7 @@ struct Row {
     bool chosen = false;
     bool possible = true;
     bool atOnce = false;  ///< nobody asks again before it is done, so the keyboard does not begin on it
+    bool begins = false;  ///< the keyboard begins on it, and not on the main button
     Action<> onPick;      ///< in place of the list's
     Action<> onAction;    ///< in place of the list's
     std::string spoken;

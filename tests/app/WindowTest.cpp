@@ -423,6 +423,20 @@ TEST_F(Window, AHeldKeyGoesOnMovingAndWritingButLeavesOneScreen)
     EXPECT_EQ(now(), ScreenName::showGameDiplomacy);
 }
 
+TEST_F(Window, WhoGoesOnPressingEnterPlaysNoTurnOfTheNextPersonInHotSeat)
+{
+    for (const char* words : {"English", "Multiplayer", "Hot seat", "Human players", "2 human players",
+                              "Choose difficulty", "Normal", "Start game", "Choose country", "Argentina",
+                              "Choose country", "Albania", "Start game", "Your turn", "Close", "Pass turn"}) {
+        click(words);
+    }
+    ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+    press(Qt::Key_Return, 12);
+    const CV_Handler& game = *CV_Handler::Instance;
+    EXPECT_EQ(game.playerTurn, 2);
+    EXPECT_EQ(game.gameTurnNumber, 1);
+}
+
 TEST_F(Window, PlusIsLetGoAlsoWhenShiftGoesFirst)
 {
     constexpr quint32 kItsPlace = 21;

@@ -32,7 +32,9 @@ class showGameMultiplayerLobby : public ListScreen {
         subtitle.text = shown(anyPlays ? Node::MULTIPL130 : Node::gameIsOver) + "\n\n" + gameInformation();
         rows.rows.clear();
         for (int seat = 1; seat <= game.playersPlaying; ++seat) rows.rows.push_back(seatRow(seat));
-        options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
+        // Who has just passed the turn may still be pressing Enter, which must not play the next one's.
+        options.rows = {
+            {.text = shown(Node::MULTIPL149), .icon = "mail", .begins = true, .onPick = [] { readMessages(); }}};
 
         main = {.look = ButtonLook::Main};
         if (!anyPlays) {
