@@ -437,6 +437,28 @@ TEST_F(Window, WhoGoesOnPressingEnterPlaysNoTurnOfTheNextPersonInHotSeat)
     EXPECT_EQ(game.gameTurnNumber, 1);
 }
 
+TEST_F(Window, EscapeClosesANoticeButLeavesARefusalForTheMap)
+{
+    open(ScreenName::showGameTechnologyScreen);
+    showNotice("The harbour is full.", ScreenName::showGameTechnologyScreen);
+    rest();
+    press(Qt::Key_Escape);
+    EXPECT_EQ(now(), ScreenName::showGameTechnologyScreen);
+    showError(ErrorMessageCode::NoMoneyForDiplomacy, ScreenName::showGameTechnologyScreen);
+    rest();
+    press(Qt::Key_Escape);
+    EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+}
+
+TEST_F(Window, ANoticeOverTheStartScreenLetsTheSpeechBeSwitchedOn)
+{
+    open(ScreenName::showGameStartScreen);
+    showNotice("The disk is full.", ScreenName::showGameStartScreen);
+    rest();
+    press(Qt::Key_F1);
+    EXPECT_THAT(said(), HasSubstr("The disk is full."));
+}
+
 TEST_F(Window, PlusIsLetGoAlsoWhenShiftGoesFirst)
 {
     constexpr quint32 kItsPlace = 21;

@@ -3,6 +3,7 @@
 #include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/PassTurn.h"
+#include "screens/shell/ScreenReaderSwitch.h"
 #include "state/CV_Handler.h"
 #include "state/GameKinds.h"
 
@@ -15,6 +16,7 @@ public:
         std::string message;
         ScreenName returnTo = ScreenName::showGameMainScreen;  // none: the game ends
         std::string done;                                      // the title of a notice that is no warning
+        bool refuses = false;                                  // something that the player has asked for
     } notice;
 
 private:
@@ -35,11 +37,19 @@ private:
             switchScreen(notice.returnTo, Sounding::GoesOn);
     }
 
-    /// The key leads to the map of a running game, but not online, where it may be another's turn.
+    /// Over the start screen the keys for the speech count as they do there: who needs it must hear this first.
+    void frame(double) override
+    {
+        const Screen* const behind = Screens::running().behind();
+        if (!behind || behind->name() != ScreenName::showGameStartScreen) return;
+        if (screenReaderKeyPressed()) switchScreenReader();
+    }
+
+    /// From a refusal the key leads to the map of a running game, but not online, where it may be another's turn.
     void escapePressed() override
     {
         const bool online = CV_Handler::Instance->typeOfGamePlaying == GameType::kOnline;
-        if (notice.returnTo != ScreenName::None && !online && gameIsRunning()) {
+        if (notice.refuses && !online && gameIsRunning()) {
             takeUpGame();
             notice.returnTo = ScreenName::showGameMainScreen;
         }
@@ -60,7 +70,7 @@ void show(popErrorShow::Notice notice)
 
 }  // namespace
 
-void showError(const Refusal& refusal, ScreenName returnTo) { show({errorMessage(refusal), returnTo}); }
+void showError(const Refusal& refusal, ScreenName returnTo) { show({errorMessage(refusal), returnTo, {}, true}); }
 
 void showNotice(const std::string& message, ScreenName returnTo) { show({message, returnTo}); }
 

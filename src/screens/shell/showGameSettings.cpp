@@ -70,7 +70,7 @@ class showGameSettings : public FormScreen {
     {
         const Keys& keys = Scene::running().keys;
         if (keys.wentDown(Key::S)) invert(&PlayerSettingsData::sound);
-        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) invertReader();
+        if (screenReaderKeyPressed()) invertReader();
         if (keys.wentDown(Key::H)) invert(&PlayerSettingsData::gameHelp);
     }
 

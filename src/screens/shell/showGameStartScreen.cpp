@@ -100,8 +100,7 @@ private:
             showNotice(shown(Node::save_file_damaged) + '\n' + typed(damaged.string()), name());
             return;
         }
-        const Keys& keys = Scene::running().keys;
-        if (keys.wentDown(Key::A) || keys.wentDown(Key::F1)) invertReader();
+        if (screenReaderKeyPressed()) invertReader();
     }
 
     void escapePressed() override
