@@ -450,6 +450,23 @@ TEST_F(Window, EscapeClosesANoticeButLeavesARefusalForTheMap)
     EXPECT_EQ(now(), ScreenName::showGameMainScreen);
 }
 
+TEST_F(Window, AScreenLeftByItsBackArrowDoesNotOpenOnIt)
+{
+    open(ScreenName::showGameStartScreen);
+    for (const char* way : {"Settings", "Multiplayer"}) {
+        SCOPED_TRACE(way);
+        click(way);
+        const ScreenName screen = now();
+        for (int stops = 0; stops < 40 && stop() != "Back"; ++stops) press(Qt::Key_Tab);
+        press(Qt::Key_Return);
+        ASSERT_EQ(now(), ScreenName::showGameStartScreen);
+        press(Qt::Key_Return);
+        ASSERT_EQ(now(), screen) << "the start screen has kept the place";
+        EXPECT_NE(stop(), "Back");
+        press(Qt::Key_Escape);
+    }
+}
+
 TEST_F(Window, ANoticeOverTheStartScreenLetsTheSpeechBeSwitchedOn)
 {
     open(ScreenName::showGameStartScreen);

@@ -10,6 +10,7 @@ Touch {
 
     width: 56
     height: 56
+    claim: icon === "arrow-left" ? -1 : 0
     visible: !widget || widget.visible
     possible: !widget || widget.possible
     name: widget ? widget.spoken : ""

@@ -13,7 +13,7 @@ Touch {
     readonly property color ink: !possible ? Theme.faint : look === Theme.mainLook ? Theme.accentText : Theme.text
 
     name: text
-    claim: look === Theme.mainLook && possible ? 2 : 0
+    claim: icon === "arrow-left" ? -1 : look === Theme.mainLook && possible ? 2 : 0
     implicitHeight: Math.max(least, words.implicitHeight + 16)
 
     Pressable {

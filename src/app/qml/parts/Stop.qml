@@ -7,7 +7,7 @@ PressArea {
     property string spoken
     property bool tells: true  // it is only there to be read: said when its screen comes, and a stop for who listens
     property bool stop: !tells || Game.speaking && spoken !== ""
-    // The keyboard starts on the highest: 2 the main button, 3 the chosen item, 4 a field; -1 what is done at once.
+    // The keyboard starts on the highest: 2 the main button, 3 the chosen item, 4 a field; -1 what is done at once or leads back.
     property int claim: 0
     property real ringRadius: 14  // negative: it shows by itself that the keyboard is on it
 
