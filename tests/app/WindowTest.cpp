@@ -200,6 +200,10 @@ TEST_F(Window, ArrowsAndPageKeysMoveThroughAGrid)
     EXPECT_TRUE(find(QString::fromStdString(low))) << low << " has not come into sight";
     press(Qt::Key_Up, 12);
     EXPECT_EQ(stop(), "Albania");
+    press(Qt::Key_Tab);
+    EXPECT_NE(stop(), "Albania");
+    press(Qt::Key_Backtab);
+    EXPECT_EQ(stop(), "Albania");
     press(Qt::Key_PageDown, 4);
     EXPECT_GT(stop(), "K");
     press(Qt::Key_End);
