@@ -66,7 +66,7 @@ void Scene::frame(double seconds)
     for (std::size_t i = 0; i < routines; ++i) {
         Running& running = *routines_[i];
         if (running.ended || running.startedInFrame == frame_) continue;
-        if (running.routine.step(seconds)) running.ended = true;
+        running.step(seconds);
     }
     std::erase_if(routines_, [](const auto& running) { return running->ended; });
     std::erase(components_, nullptr);
@@ -86,8 +86,19 @@ double Scene::secondsOfRest() const
 
 void Scene::start(Routine routine, Component* owner)
 {
-    if (routine.step(0)) return;
+    // It is known before its first step, which may hide its owner.
     routines_.push_back(std::make_unique<Running>(Running{std::move(routine), owner, frame_}));
+    routines_.back()->step(0);
+}
+
+void Scene::Running::step(double seconds)
+{
+    try {
+        if (routine.step(seconds)) ended = true;
+    } catch (...) {
+        ended = true;
+        throw;
+    }
 }
 
 void Scene::endRoutinesOf(const Component& owner)

@@ -76,6 +76,8 @@ private:
         Component* owner;  // null: none
         long startedInFrame;
         bool ended = false;
+
+        void step(double seconds);
     };
 
     void start(Routine routine, Component* owner);

@@ -52,18 +52,20 @@ TEST(Scene, ARoutineGoesOnOverFramesTimeAndReplies)
 
 TEST(Scene, ARoutineEndsWithItsComponentEvenWhenItHidesItItself)
 {
-    Scene scene;
-    Worker worker;
-    worker.setActive(true);
-    int frames = 0;
-    worker.start([](Worker& self, int& count) -> Routine {
-        for (;;) {
-            co_await nextFrame();
-            if (++count == 2) self.setActive(false);
-        }
-    }(worker, frames));
-    for (int i = 0; i < 5; ++i) scene.frame(0.01);
-    EXPECT_EQ(frames, 2);
+    for (const int last : {1, 2}) {
+        Scene scene;
+        Worker worker;
+        worker.setActive(true);
+        int steps = 0;
+        worker.start([](Worker& self, int& count, int hidesAt) -> Routine {
+            for (;;) {
+                if (++count == hidesAt) self.setActive(false);
+                co_await nextFrame();
+            }
+        }(worker, steps, last));
+        for (int i = 0; i < 5; ++i) scene.frame(0.01);
+        EXPECT_EQ(steps, last);
+    }
 }
 
 TEST(Scene, AFailureInARoutineReachesWhoeverRunsTheFrame)
@@ -74,6 +76,7 @@ TEST(Scene, AFailureInARoutineReachesWhoeverRunsTheFrame)
         throw std::runtime_error("broken");
     }());
     EXPECT_THROW(scene.frame(0.01), std::runtime_error);
+    EXPECT_NO_THROW(scene.frame(0.01)) << "it has ended";
 }
 
 TEST(Scene, RestsForAsLongAsItsRoutinesWait)
