@@ -140,8 +140,10 @@ std::string joined(const Refusal& refusal)
     case TooWeakForWorldMission: return text(Node::GAMEUPDATE1449);
     case WorldMissionUnderWay: return text(Node::GAMEUPDATE1450);
     case NoDrone: return needed(1, Units::kUAVs);
-    default: return {};
+    case None:
+    case NoWebView: break;
     }
+    return {};
 }
 
 }  // namespace
