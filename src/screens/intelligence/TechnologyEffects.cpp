@@ -15,20 +15,18 @@ using namespace Technology;
 
 namespace {
 
-const CountryBlock& country = CV_Handler::Instance->X;
-
 std::string grouped(std::int64_t number) { return Functions::getFormatedAmountLong(number); }
 
-std::string growth() { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth(country))); }
+std::string growth(const CountryBlock& country) { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth(country))); }
 
-std::string upkeep()
+std::string upkeep(const CountryBlock& country)
 {
     const std::int64_t troops = Armament::activeDuty(country);
     return words({labelled(Node::GAMENEW12, grouped(troops)), "\n",
                   labelled(Node::max_reserves, grouped(troops * Armament::kReservesPerTroop))});
 }
 
-std::string production()
+std::string production(const CountryBlock& country)
 {
     const int troops = Armament::conscripts(country);
     std::vector<std::string> made{counted(troops, Units::kTroops)};
@@ -41,7 +39,7 @@ std::string production()
     return labelled(Node::GAMEDETX672, listed(made));
 }
 
-std::string landing()
+std::string landing(const CountryBlock& country)
 {
     std::vector<std::string> force;
     for (const Units::Kind kind : Units::kInOrder) {
@@ -51,7 +49,7 @@ std::string landing()
     return labelled(Node::GAMEDETX589, listed(force));
 }
 
-std::string missiles(Units::Kind kind)
+std::string missiles(const CountryBlock& country, Units::Kind kind)
 {
     return labelled(Node::GAMEDETX64, counted(Armament::monthlyOutput(country, kind), kind));
 }
@@ -65,7 +63,7 @@ std::string protection(Id technology, int months)
     return words({told, "\n", blackout ? Node::GAMEUPDATE1018 : Node::GAMEUPDATE1017, Node::GAMEUPDATE1016});
 }
 
-std::string warhead(const Facts& facts)
+std::string warhead(const CountryBlock& country, const Facts& facts)
 {
     const std::string told =
         facts.isComplete(country) ? words({facts.effect, "(", Node::completed, ")"}) : text(facts.effect);
@@ -80,12 +78,12 @@ bool warheadsAreBanned()
     return !CV_Handler::Instance->hasWarheads();
 }
 
-std::string birthRate()
+std::string birthRate(const CountryBlock& country)
 {
     return Functions::getFormatedTenths(static_cast<int>(std::lround(growthPerThousand(country) * 12 * 10))) + "‰";
 }
 
-std::string technologyEffect(Id technology)
+std::string technologyEffect(const CountryBlock& country, Id technology)
 {
     const Facts& facts = kAll[technology];
     const int level = country.*facts.level;
@@ -93,18 +91,19 @@ std::string technologyEffect(Id technology)
     const auto fromLevelOne = [&](const std::string& figures) { return level < 1 ? effect : effect + '\n' + figures; };
 
     if (facts.protects()) return protection(technology, level);
-    if (isWarhead(technology)) return warhead(facts);
+    if (isWarhead(technology)) return warhead(country, facts);
     switch (technology) {
-    case kAgriculture: return words({effect, "\n", labelled(Node::GAMEDETX702, birthRate()), "\n", growth()});
+    case kAgriculture:
+        return words({effect, "\n", labelled(Node::GAMEDETX702, birthRate(country)), "\n", growth(country)});
     case kRobotics: return facts.isComplete(country) ? text(Node::GAMEDETX587) : effect;
     case kSpace: return facts.isComplete(country) ? text(Node::GAMEDETX588) : effect;
     case kRobots: return kAll[kRobotics].isComplete(country) ? effect : text(Node::GAMEDETX687);
-    case kArmyUpkeep: return fromLevelOne(upkeep());
+    case kArmyUpkeep: return fromLevelOne(upkeep(country));
     case kWelfare: return words({effect, ".", "\n", labelled(Node::GAMEDETX3, grouped(country.Rebels))});
-    case kMilitaryIndustry: return fromLevelOne(production());
-    case kSeaInvasion: return fromLevelOne(landing());
-    case kBallistic: return fromLevelOne(missiles(Units::kBallisticMissiles));
-    case kAntiBallistic: return fromLevelOne(missiles(Units::kAntiBallisticMissiles));
+    case kMilitaryIndustry: return fromLevelOne(production(country));
+    case kSeaInvasion: return fromLevelOne(landing(country));
+    case kBallistic: return fromLevelOne(missiles(country, Units::kBallisticMissiles));
+    case kAntiBallistic: return fromLevelOne(missiles(country, Units::kAntiBallisticMissiles));
     default: return effect;
     }
 }

@@ -4,11 +4,11 @@
 
 #include <string>
 
-/// What a technology does for the country at hand as X, with the figures of the level that it has. To be shown.
-std::string technologyEffect(Technology::Id technology);
+/// What a technology does for a country, with the figures of the level that it has. To be shown.
+std::string technologyEffect(const CountryBlock& country, Technology::Id technology);
 
 /// In such a game their programs can be researched, but no missile carries one.
 bool warheadsAreBanned();
 
-/// Of the country at hand as X, for a year: "14.3‰".
-std::string birthRate();
+/// For a year: "14.3‰".
+std::string birthRate(const CountryBlock& country);

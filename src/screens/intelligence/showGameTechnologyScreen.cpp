@@ -22,7 +22,7 @@ std::string levelText(Id technology)
     const Facts& facts = kAll[technology];
     const int level = game.X.*facts.level;
     if (facts.protects()) return kNothingHere;
-    if (technology == kAgriculture) return birthRate();
+    if (technology == kAgriculture) return birthRate(game.X);
     if (technology == kEnergy) return 'L' + std::to_string(level);
     if (facts.isComplete(game.X)) {
         if (isWarhead(technology)) return shown(Node::completed);
@@ -68,7 +68,7 @@ class showGameTechnologyScreen : public TableScreen {
 
         Row row{.id = technology,
                 .text = shown(facts.name),
-                .detail = shown(technologyEffect(technology)),
+                .detail = shown(technologyEffect(game.X, technology)),
                 .picture = facts.picture,
                 .figures = {{.value = levelText(technology), .share = std::clamp(share, 0.0, 1.0)},
                             priceFigure(complete ? kNothingHere : priceTag(purchase.price), possible)},
