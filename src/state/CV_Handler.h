@@ -86,7 +86,7 @@ public:
     void getBordersDataY(int PID);
     void updateBordersDataX();
     void updateBordersDataAfterWar(int countryID, const IntArray& borderData);
-    void getZombiesData();
+    void getZombiesData();  // counts them only when the difficulty in X is that of zombies
     void addZombiesData();
     void updateZombiesData();
 

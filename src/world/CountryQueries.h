@@ -19,12 +19,12 @@ int CountriesAtWar(int country);  // with it, whatever is loaded
 // How many countries stand to the slot's country in a certain way.
 int CountriesAtWarX();
 int CountriesAlliesX();
-int CountriesCanSpy();  // of X
+int CountriesCanSpy();  // on bad terms with the one in X
 int CountriesCanBombX();
 int CountriesWithBorderX();
 int CountriesAtWarWithBorderX();
 int CountriesAtWarWithSeaInvasionX();
-int PreventCounterSeaInvasion();  // X and Y both hold a landing there
+int PreventCounterSeaInvasion();  // where the countries in X and Y have both landed
 
 bool checkIfNoSeaX(int TargetCountry);  // landlocked, and independent by X's row
 bool checkIfIsland(int TargetCountry);
