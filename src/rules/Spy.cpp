@@ -24,7 +24,7 @@ struct MissionFacts {
     const char* picture;
 };
 
-constexpr std::array<MissionFacts, 19> kMissions{{
+constexpr std::array<MissionFacts, kEndOfMissions> kMissions{{
     {0, 0, 0, 0, 0, 0, Node::choose_mission, "spyicon"},
     {25, kForcesKnown, kForcesUnknown, 40, 5, 4, Node::spy_mission1, "spy1"},
     {10, kEconomyKnown, kEconomyUnknown, 60, 5, 3, Node::spy_mission2, "spy2"},
@@ -46,12 +46,9 @@ constexpr std::array<MissionFacts, 19> kMissions{{
     {50, kComputersHit, kComputersUnharmed, 5, 3, 15, Node::new_update11, "spy_cyber_attack"},
 }};
 
-const MissionFacts& missionOf(int number)
-{
-    return kMissions[number >= 1 && number < static_cast<int>(kMissions.size()) ? number : 0];
-}
+const MissionFacts& missionOf(int number) { return kMissions[number >= 1 && number < kEndOfMissions ? number : 0]; }
 
-int draw(int least, int most) { return Functions::generateNum(most, least); }
+int draw(int least, int most) { return Functions::generateRandNum(least, most); }
 
 /// 1 up to a count that is no smaller.
 int drawUpTo(std::int64_t most) { return static_cast<int>(Functions::generateNumLong(most, 1)); }

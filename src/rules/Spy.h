@@ -27,6 +27,7 @@ enum Mission {
     kRigElections,
     kInfiltrateRebels,
     kCyberAttack,
+    kEndOfMissions,
 };
 
 /// How a mission ends, as it is stored: a success, and behind it the failure.

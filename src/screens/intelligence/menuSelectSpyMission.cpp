@@ -19,7 +19,7 @@ class menuSelectSpyMission : public ChoiceMenu {
         title.text = shown(Node::choose_mission);
         subtitle.text = shown(moneyLine(game.X.Money));
         choices.rows.clear();
-        for (int mission = Spy::kMilitaryIntelligence; mission <= Spy::kCyberAttack; ++mission) {
+        for (int mission = Spy::kMilitaryIntelligence; mission < Spy::kEndOfMissions; ++mission) {
             choices.rows.push_back(rowOf(mission));
         }
         choices.onPick = [this](const Row& row) { openOptionInformation(name(), row.id, selectSpyMission); };
