@@ -60,7 +60,7 @@ int collectAid(int target, int person)
 int putLeaderOnTrial(int target)
 {
     game.getPlayingCountryDataY(target);
-    const std::int64_t rebels = Functions::generateNum(30, 20) * (game.Y.Civilians / 100);
+    const std::int64_t rebels = Functions::generateRandNum(20, 30) * (game.Y.Civilians / 100);
     game.Y.Civilians -= rebels;
     game.Y.Rebels += rebels;
     game.updatePlayerCountryDataY();

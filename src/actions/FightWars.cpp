@@ -72,8 +72,8 @@ void bringResult(Side& side, const CountryBlock& result)
 void takeSpoils(CountryBlock& winner, CountryBlock& loser)
 {
     constexpr int kMostLoot = 39'999;
-    const int rebels = Functions::generateNum(15, 1);
-    const int loot = loser.Money / 100 < 8000 ? 5 * (loser.Money / 100) : Functions::generateNum(kMostLoot, 1);
+    const int rebels = Functions::generateRandNum(1, 15);
+    const int loot = loser.Money / 100 < 8000 ? 5 * (loser.Money / 100) : Functions::generateRandNum(1, kMostLoot);
     winner.Civilians += loser.Civilians / 100 * (100 - rebels);
     winner.Rebels += loser.Civilians / 100 * rebels;
     winner.Money += loot;

@@ -110,7 +110,8 @@ Outcome brokerCeaseFire(int country, int target)
 {
     game.getPlayingCountryDataX(country);
     game.getPlayingCountryDataY(target);
-    const bool agreed = game.attackerPower > game.defenderPower && Functions::generateNum(100, 1) <= kChanceToBroker;
+    const bool agreed =
+        game.attackerPower > game.defenderPower && Functions::generateRandNum(1, 100) <= kChanceToBroker;
     book(country, price(kBrokerCeaseFire), agreed ? kScoreForBrokering : 0);
     if (!agreed) return {};
     Outcome outcome{.opCeaseFireData = answerTo(kProposeCeaseFire, true)};

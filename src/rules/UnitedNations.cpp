@@ -38,8 +38,8 @@ const Resolution& resolution(int type)
 UnitedNations::Bribe UnitedNations::setAside(int money, int mostPercent)
 {
     if (money < 1000) return {};
-    const int pool = Functions::generateNum(mostPercent, 15) * (money / 100);
-    return {pool, Functions::generateNum(50, 10)};
+    const int pool = Functions::generateRandNum(15, mostPercent) * (money / 100);
+    return {pool, Functions::generateRandNum(10, 50)};
 }
 
 int UnitedNations::relationAfter(int resolutionType, int level)

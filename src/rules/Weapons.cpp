@@ -164,7 +164,7 @@ std::string Weapons::SuperPowersUnitsText(int SuperPowerID, int WeaponType)
 
 int Weapons::selectWeaponTypeToBuy(int CountriesAtWar, const CountryBlock& buyer, bool checkIfNoSeaAccess)
 {
-    const int roll = Functions::generateNum(1000, 1);
+    const int roll = Functions::generateRandNum(1, 1000);
     return CountriesAtWar < 1 ? selectAtPeace(buyer, roll, !checkIfNoSeaAccess)
                               : selectAtWar(buyer, roll, !checkIfNoSeaAccess);
 }

@@ -44,7 +44,7 @@ int chanceOfYes(const Resolution& resolution, const Voter& voter)
     return type == kFreedom ? leaning.toFree : helpsTarget(type) ? leaning.toHelp : leaning.toHarm;
 }
 
-bool happens(int percent) { return Functions::generateNum(100, 1) <= percent; }
+bool happens(int percent) { return Functions::generateRandNum(1, 100) <= percent; }
 
 /// The sender, who buys a yes, or the target, who buys a no.
 struct Side {

@@ -7,6 +7,7 @@
 #include "state/SaveManager.h"
 
 #include <algorithm>
+#include <cassert>
 #include <cmath>
 #include <cstdlib>
 #include <limits>
@@ -20,6 +21,7 @@ constexpr int kFirstYear = 2031;
 
 int Functions::generateRandNum(int numMin, int numMax)
 {
+    assert(numMin <= numMax && "the smaller bound comes first");
     return static_cast<int>(Random::source().range(numMin, std::int64_t{numMax} + 1));
 }
 

@@ -7,12 +7,12 @@
 
 /// Small operations that the whole game shares.
 struct Functions {
-    // A whole number between two bounds, both included. The greater comes first.
+    /// A whole number between two bounds, both included.
+    static int generateRandNum(int numMin, int numMax);
+
+    // The same draw with the greater bound first; the game itself calls the one above.
     static int generateNum(int numMax, int numMin);
     static std::int64_t generateNumLong(std::int64_t numMax, std::int64_t numMin);  // bounds cut to 32 bits
-
-    /// The same draw with the smaller bound first.
-    static int generateRandNum(int numMin, int numMax);
 
     /// With the digits grouped as the player's country does; the app knows how.
     static std::string digitSeparator;

@@ -9,7 +9,7 @@ template <class IsTaken>
 int freeID(int largest, int smallestDrawn, IsTaken isTaken)
 {
     int id = largest + 1;
-    for (int tries = 0; tries < 2 && isTaken(id); ++tries) id = Functions::generateNum(999999999, smallestDrawn);
+    for (int tries = 0; tries < 2 && isTaken(id); ++tries) id = Functions::generateRandNum(smallestDrawn, 999999999);
     return id;
 }
 

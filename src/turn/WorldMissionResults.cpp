@@ -16,7 +16,7 @@ int grant(const WorldMissions::Reward& reward, CountryBlock& country)
     Units::kAll[reward.forces.kind].add(country, reward.forces.count);
     country.Civilians += reward.civilians;
     if (reward.relations > 0) Diplomacy::quickImproveRelations(country.PlayerID, reward.relations);
-    const int money = reward.mostMoney > 0 ? Functions::generateNum(reward.mostMoney, reward.leastMoney) : 0;
+    const int money = reward.mostMoney > 0 ? Functions::generateRandNum(reward.leastMoney, reward.mostMoney) : 0;
     country.Money += money;
     return money;
 }

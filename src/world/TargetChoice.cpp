@@ -13,7 +13,7 @@ namespace {
 const CV_Handler& game = *CV_Handler::Instance;
 
 /// Each country has five of 900 draws.
-int drawnCountry() { return (Functions::generateNum(900, 1) + 4) / 5; }
+int drawnCountry() { return (Functions::generateRandNum(1, 900) + 4) / 5; }
 
 template <class Test>
 int lowest(Test qualifies)

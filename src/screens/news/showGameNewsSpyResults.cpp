@@ -51,7 +51,7 @@ class showGameNewsSpyResults : public ReportScreen {
     {
         constexpr int kLeastChance = 3;
         const int chance = std::max(game.X.TechCounterEspionage, kLeastChance);
-        const bool found = chance >= Functions::generateNum(100, 1);
+        const bool found = chance >= Functions::generateRandNum(1, 100);
         investigation_ = found ? words({Node::new_update16, Node::new_update18, Map::CountryText(report_.attackerID),
                                         "\n", Node::new_update24})
                                : words({Node::new_update17, "\n", Node::new_update24});
