@@ -65,7 +65,7 @@ TEST_F(Intelligence, SpiesReportOnATargetOnceATurn)
 TEST_F(Intelligence, EveryMissionTellsHowItEndedAlsoAmongZombies)
 {
     for (const int espionage : {200, -200}) {
-        for (int mission = Spy::kMilitaryIntelligence; mission <= Spy::kCyberAttack; ++mission) {
+        for (int mission = Spy::kMilitaryIntelligence; mission < Spy::kEndOfMissions; ++mission) {
             SCOPED_TRACE(mission);
             newGame({.difficulty = DifficultyLevel::kZombies});
             game.X.TechEspionage = espionage;
@@ -123,9 +123,11 @@ TEST_F(Intelligence, AResolutionIsFiledVotedOnAndListed)
 {
     SaveManager::PlayerSettings().gameHelp = true;
     open(ScreenName::showGameUnitedNations);
-    touchAll({"Choose resolution", "Trade ban"});
+    touchAll({"Choose resolution", "Arms embargo"});
     EXPECT_EQ(now(), ScreenName::popOptionInformation);
-    touchAll({"Choose", "Choose target", "Italy", "Choose bribe", "$5,000 million in bribes"});
+    touchAll({"Choose", "Choose target", "Italy", "Arms embargo", "Trade ban", "Choose"});
+    EXPECT_TRUE(isThere("Choose target")) << "each kind has its own countries to be about";
+    touchAll({"Choose target", "Italy", "Choose bribe", "$5,000 million in bribes"});
     EXPECT_EQ(now(), ScreenName::popErrorShow) << "the fee comes on top";
     touch("Close");
     touch("$1,000 million in bribes");
