@@ -16,7 +16,7 @@ class FreshStart : public testing::EmptyTestEventListener {
         SaveManager::takeFailure();
         SaveManager::takeDamagedFile();
         Language::GlobalLanguageVariable = 1;
-        Random::source().forgetFedDraws();
+        Random::source().seed(1);
     }
 };
 

@@ -240,6 +240,7 @@ private:
         const auto to = static_cast<ScreenName>(jumped_);
         if (to == ScreenName::Loading) return;
         note("jumps to " + std::string(toString(to)));
+        if (to == ScreenName::showGameUnitedNationsVotes) newGame();  // only who leads a country gets there
         standin::rehearse(to, online_);
         if (Screens::makerOf(to).prepare) Screens::makerOf(to).prepare();
         switchScreen(to);
