@@ -54,16 +54,18 @@ void takeOver(Owners& owners, int country, int owner)
 
 StartRelations::StartRelations(LevelRange drawn, int scenario, const Owners& owners)
 {
-    for (int from = 0; from <= kCountries; ++from) {
-        rows_.push_back(newCountryRow());
-        for (int to = 1; to <= kCountries && from > 0; ++to) {
-            rows_[from][to] = owners[to] > 0 ? kOwned + owners[to]
-                              : from == to   ? kIndependent
-                                             : Relations::startLevel(from, to);
+    for (int id = 0; id <= kCountries; ++id) rows_.push_back(newCountryRow());
+    for (int first = 1; first <= kCountries; ++first) {
+        rows_[first][first] = kIndependent;
+        for (int second = first + 1; second <= kCountries; ++second) {
+            setLevel(first, second, Relations::startLevel(first, second));
         }
     }
     for (const DrawnPair& pair : worldData().drawnPairs) {
         setLevel(pair.first, pair.second, levelOf(pair, drawn, scenario));
+    }
+    for (int owned = 1; owned <= kCountries; ++owned) {
+        for (int id = 1; id <= kCountries && owners[owned] > 0; ++id) rows_[id][owned] = kOwned + owners[owned];
     }
 }
 

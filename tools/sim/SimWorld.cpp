@@ -44,6 +44,9 @@ public:
                 broken.push_back(named("rows disagree on how a country was lost:", country, other));
             }
             const bool level = row[other] >= kWar && row[other] <= kAlliance;
+            if (level && other > country && isAlive(country) && relationsOf(other)[country] != row[other]) {
+                broken.push_back(named("two that see their relations differently:", country, other));
+            }
             if (other != country && status == kIndependent && !level && isAlive(country)) {
                 broken.push_back(named("no level of relations between", country, other));
             }
