@@ -76,7 +76,7 @@ void takeSpoils(CountryBlock& winner, CountryBlock& loser)
     const int loot = loser.Money / 100 < 8000 ? 5 * (loser.Money / 100) : Functions::generateRandNum(1, kMostLoot);
     winner.Civilians += loser.Civilians / 100 * (100 - rebels);
     winner.Rebels += loser.Civilians / 100 * rebels;
-    winner.Money += loot;
+    winner.receiveMoney(loot);
     loser.Civilians = 0;
     loser.Money = 0;
 }

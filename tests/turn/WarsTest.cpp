@@ -210,12 +210,15 @@ TEST_F(WarsTest, AConquestCountsForEverySeat)
     game.seat[3].countrySelect = 9;
     setBoth(5, 9, kWar);
     border(5, 9)[1] = 100'000;
-    change(5, [](CountryBlock& c) { c.IsPlayer = 2, c.TechTroops = 10; });
-    change(9, [](CountryBlock& c) { c.IsPlayer = 3, c.TechTroops = 1, c.Troops = 8000, c.Score = 1200; });
+    change(5, [](CountryBlock& c) { c.IsPlayer = 2, c.TechTroops = 10, c.Money = CountryBlock::kMostMoney; });
+    change(9, [](CountryBlock& c) {
+        c.IsPlayer = 3, c.TechTroops = 1, c.Troops = 8000, c.Score = 1200, c.Money = 100'000;
+    });
 
     draw({1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 100, 1});
     PassTurnTotalWarsStart::run(5);
     EXPECT_EQ(storedCountry(5).Score, 1000);
+    EXPECT_EQ(storedCountry(5).Money, CountryBlock::kMostMoney) << "a full treasury holds no loot";
     EXPECT_EQ(storedCountry(9).Score, 200);
 }
 
