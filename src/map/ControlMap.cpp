@@ -29,14 +29,7 @@ void ControlMap::HandleTouchZoom(const Touch& first, const Touch& second, float 
         return MapPoint{touch.position.x - touch.movement.x, touch.position.y - touch.movement.y};
     };
     const float closer = distance(before(first), before(second)) - distance(first.position, second.position);
-    if (zoom_ < 1) {
-        zoom_ = 1;
-    } else if (zoom_ > MaxZoom) {
-        zoom_ = MaxZoom - 0.01f;
-    } else {
-        if (zoom_ > 1) DragHandler({});
-        zoom_ -= closer * seconds * touchSensitivity;
-    }
+    zoom_ = std::clamp(zoom_ - closer * seconds * touchSensitivity, 1.0f, MaxZoom);
 }
 
 void ControlMap::keepInPlace(MapPoint place, float zoomBefore)

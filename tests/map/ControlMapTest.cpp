@@ -56,18 +56,14 @@ TEST(ControlMap, FollowsTheFingerUpToItsEdges)
     }
 }
 
-TEST(ControlMap, FingersThatPartZoomIn)
+TEST(ControlMap, FingersThatPartZoomInUpToTheEnd)
 {
-    ControlMap map = zoomedTo(2);
     const ControlMap::Touch left{{100, 0}, {-50, 0}}, right{{300, 0}, {50, 0}};  // from 100 to 200 pixels apart
-    map.HandleTouchZoom(left, right, kFrame);
-    EXPECT_NEAR(map.zoom(), 2.15f, 1e-4);
-
-    map = zoomedTo(10);
-    map.HandleTouchZoom(left, right, kFrame);
-    EXPECT_NEAR(map.zoom(), 10.15f, 1e-3);
-    map.HandleTouchZoom(left, right, kFrame);
-    EXPECT_NEAR(map.zoom(), 9.99f, 1e-4) << "past the end it comes back";
+    for (const auto& [from, to] : {std::pair(2.0f, 2.15f), std::pair(9.9f, 10.0f), std::pair(10.0f, 10.0f)}) {
+        ControlMap map = zoomedTo(from);
+        map.HandleTouchZoom(left, right, kFrame);
+        EXPECT_NEAR(map.zoom(), to, 1e-4);
+    }
 }
 
 TEST(ControlMap, ZoomingKeepsThePlaceUnderThePointer)
