@@ -18,6 +18,7 @@ Item {
             anchors.fill: parent
             visible: index === scene.at
             asynchronous: true
+            mirror: Game.mirrored && scene.name.startsWith("nw")  // in a battle each side stands below its flag
             source: "image://game/frame" + index + "/" + scene.name + "?6.5"
             sourceSize.width: Theme.pixels(scene.width)
         }

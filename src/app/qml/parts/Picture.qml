@@ -13,6 +13,7 @@ Image {
     source: name === "" ? "" : "image://game/" + (possible ? "picture/" : "grey/") + name + "?" + corner
     sourceSize.width: Theme.pixels(width)
     fillMode: Image.PreserveAspectFit
+    mirror: name === "icon_pass_turn" && Game.mirrored  // its arrows point onwards
     asynchronous: true
     opacity: possible ? 1 : 0.5
 }
