@@ -44,6 +44,20 @@ void paintFirst(QQuickWindow& window)
     QCoreApplication::postEvent(&window, new QEvent(QEvent::UpdateRequest), Qt::HighEventPriority);
 }
 
+/// Without a graphics card only what changes is painted. When the window becomes full, or comes back from that, the
+/// system may lose the rest, and exposes it again.
+class Repainter : public QObject {
+public:
+    explicit Repainter(QQuickWindow& window) : QObject(&window) { window.installEventFilter(this); }
+
+private:
+    bool eventFilter(QObject* window, QEvent* event) override
+    {
+        if (event->type() == QEvent::Expose) window->setProperty("filmed", !window->property("filmed").toBool());
+        return false;
+    }
+};
+
 }  // namespace
 
 Program::Program()
@@ -69,6 +83,7 @@ Program::Program()
     if (engine_.rootObjects().isEmpty()) throw std::runtime_error("the window cannot be made");
     window_ = qobject_cast<QQuickWindow*>(engine_.rootObjects().first());
     QObject::connect(&view, &GameView::screensChanged, window_, [this] { paintFirst(*window_); });
+    if (window_->rendererInterface()->graphicsApi() == QSGRendererInterface::Software) new Repainter(*window_);
     machine() = qtMachine(*window_);
     run_.emplace();
     input_.emplace(*window_, view);

@@ -55,7 +55,10 @@ public:
     }
 
     bool fullScreen() const override { return window_.visibility() == QWindow::FullScreen; }
-    void setFullScreen(bool full) override { window_.setVisibility(full ? QWindow::FullScreen : QWindow::Windowed); }
+    void setFullScreen(bool full) override
+    {
+        window_.setWindowStates(window_.windowStates().setFlag(Qt::WindowFullScreen, full));  // it may be maximised too
+    }
 
     /// The desktop lets its screen go dark again when the program ends. Where nobody offers that, nobody answers.
     void keepAwake() override

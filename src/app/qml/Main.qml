@@ -9,6 +9,7 @@ Window {
     readonly property Item front: popup.current ? popup.current : stage.waits ? null : stage.current
     readonly property bool preparing: stage.ahead.length + popup.ahead.length > 0 || !fonts.done
     property bool seen: false  // nothing is prepared before the first picture
+    property bool filmed: false
     readonly property real unit: Math.min(width / 1024, height / 720)
 
     /// Ends every motion where it would come to rest.
@@ -96,5 +97,12 @@ Window {
             border.color: Theme.text
             border.width: 3
         }
+    }
+    // Too thin to be seen, but when it comes or goes, all below it is painted anew.
+    Rectangle {
+        anchors.fill: parent
+        visible: window.filmed
+        color: "#01000000"
+        opacity: 0.1
     }
 }
