@@ -345,6 +345,19 @@ TEST_F(Window, AFingerThatStopsAGlidingListPressesNothing)
     EXPECT_NE(now(), ScreenName::menuSelectCountry);
 }
 
+TEST_F(Window, TheEdgeOfARowsButtonIsNotTheHandleOfTheList)
+{
+    open(ScreenName::showGameTechnologyScreen);
+    press(Qt::Key_Down);
+    press(Qt::Key_Return);  // to the button of the row
+    const QRectF button = placeIn(*window.contentItem(), *window.activeFocusItem());
+    const auto money = CV_Handler::Instance->X.Money;
+    QTest::mouseClick(&window, Qt::LeftButton, {},
+                      {static_cast<int>(button.right()) - 3, static_cast<int>(button.center().y())});
+    rest();
+    EXPECT_LT(CV_Handler::Instance->X.Money, money);
+}
+
 TEST_F(Window, QuickClicksAnswerNoQuestionThatTheFirstOfThemHasOpened)
 {
     open(ScreenName::showGameStartMultiPlayerScreenNew);

@@ -54,6 +54,7 @@ Item {
     MouseArea {
         id: area
         anchors.fill: parent
+        anchors.leftMargin: (parent.width - handle.margin) / 2  // what the rows hold is not covered
         preventStealing: true
         function jump(y) {
             const along = Math.max(0, Math.min(1, (y - bar.height / 2) / handle.travel))
