@@ -81,8 +81,8 @@ bool RowModel::update()
         if (const int kept = std::min(before, after); kept > 0) emit dataChanged(index(0), index(kept - 1));
         emit changed();
     }
-    if (std::exchange(toRow_, source_.toRow) != source_.toRow) emit toRowChanged();
     if (std::exchange(toTop_, source_.toTop) != source_.toTop) emit toTopChanged();
+    if (std::exchange(toEnd_, source_.toEnd) != source_.toEnd) emit toEndChanged();
     return differs;
 }
 

@@ -11,7 +11,7 @@ class RowModel : public QAbstractListModel {
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(int columns READ columns WRITE setColumns NOTIFY columnsChanged)
     Q_PROPERTY(int toTop READ toTop NOTIFY toTopChanged)
-    Q_PROPERTY(int toRow READ toRow NOTIFY toRowChanged)
+    Q_PROPERTY(int toEnd READ toEnd NOTIFY toEndChanged)
     Q_PROPERTY(bool visible READ visible NOTIFY changed)
     Q_PROPERTY(int revision READ revision NOTIFY changed)
 
@@ -25,7 +25,7 @@ public:
     int columns() const { return columns_; }
     void setColumns(int columns);
     int toTop() const { return toTop_; }
-    int toRow() const { return toRow_; }
+    int toEnd() const { return toEnd_; }
     bool visible() const { return visible_; }
     int revision() const { return revision_; }
 
@@ -51,7 +51,7 @@ signals:
     void changed();
     void columnsChanged();
     void toTopChanged();
-    void toRowChanged();
+    void toEndChanged();
     void aboutToAct();
     void touched();
 
@@ -62,7 +62,7 @@ private:
     std::vector<Row> rows_;
     int columns_ = 1;
     int toTop_ = 0;
-    int toRow_ = -1;
+    int toEnd_ = 0;
     int revision_ = 0;
     bool visible_ = true;
 };

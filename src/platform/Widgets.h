@@ -157,7 +157,7 @@ struct RowList {
     Action<Row> onPick;    ///< a touch on a row
     Action<Row> onAction;  ///< a touch on the button of a row
     int toTop = 0;         ///< raise it to scroll back to the first row
-    int toRow = -1;        ///< scroll to this row; any change counts
+    int toEnd = 0;         ///< raise it to scroll to the last row
     bool visible = true;
 
     bool operator==(const RowList&) const = default;

@@ -210,6 +210,14 @@ TEST_F(Window, ArrowsAndPageKeysMoveThroughAGrid)
     EXPECT_THAT(stop(), StartsWith("Z"));
 }
 
+TEST_F(Window, TheCountryPickerJumpsToItsVeryEnd)
+{
+    open(ScreenName::menuSelectCountry);
+    click("chevron-down");
+    constexpr double kMargin = 24;
+    EXPECT_LT(Scroller::in(*program.front()).at(0).scrollBy(100), kMargin);
+}
+
 TEST_F(Window, AFieldTakesTheTypingAndEnterConfirmsIt)
 {
     open(ScreenName::showGameNewsEconomy);

@@ -82,13 +82,12 @@ class menuSelectCountry : public CountryGrid {
     {
         pageBack.visible = pageForward.visible = choices.rows.size() >= kLongList;
         if (!pageBack.visible) return;
-        const int last = static_cast<int>(choices.rows.size()) - 1;
         pageBack.icon = "chevron-up";
         pageBack.spoken = choices.rows.front().text;
         pageBack.onClick = [this] { ++choices.toTop; };
         pageForward.icon = "chevron-down";
         pageForward.spoken = choices.rows.back().text;
-        pageForward.onClick = [this, last] { choices.toRow = choices.toRow == last ? last - 1 : last; };
+        pageForward.onClick = [this] { ++choices.toEnd; };
     }
 
     static void selectCountry(int id)

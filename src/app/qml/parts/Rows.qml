@@ -7,8 +7,10 @@ ListView {
     id: list
     property bool startsAnew: false  // it went back to the top under the keyboard, which is to follow
 
-    function show(row, mode) { if (row >= 0) positionViewAtIndex(row / model.columns, mode) }
-    function showChosen() { show(model.firstChosen(), ListView.Center) }
+    function showChosen() {
+        const row = model.firstChosen()
+        if (row >= 0) positionViewAtIndex(row / model.columns, ListView.Center)
+    }
 
     cacheBuffer: 0  // rows made in the background would be for a screen that may be gone
     displayMarginBeginning: 24  // the keyboard finds the next one
@@ -26,6 +28,9 @@ ListView {
             list.positionViewAtBeginning()
             list.contentY = list.originY - list.topMargin
         }
-        function onToRowChanged() { list.show(list.model.toRow, ListView.Contain) }
+        function onToEndChanged() {
+            list.positionViewAtEnd()
+            list.contentY = list.originY + list.contentHeight + list.bottomMargin - list.height
+        }
     }
 }
