@@ -4,6 +4,7 @@
 #include "app/Items.h"
 #include "app/tour/Judge.h"
 #include "localisation/Language.h"
+#include "map/GenerateUIMesh.h"
 #include "platform/Machine.h"
 #include "screens/military/WeaponsSupplier.h"
 #include "screens/shell/popErrorShow.h"
@@ -364,6 +365,24 @@ TEST_F(Window, TheEdgeOfARowsButtonIsNotTheHandleOfTheList)
                       {static_cast<int>(button.right()) - 3, static_cast<int>(button.center().y())});
     rest();
     EXPECT_LT(CV_Handler::Instance->X.Money, money);
+}
+
+TEST_F(Window, APinchStopsAtTheSmallestAndAtTheLargestMap)
+{
+    constexpr QPoint kResting(1200, 400), kNear(1190, 400), kFar(100, 400);
+    constexpr int kManyTimes = 8;
+    open(ScreenName::showGameMainScreen);
+    QPointingDevice* const screen = QTest::createTouchDevice();
+    const auto pinch = [&](QPoint from, QPoint to) {
+        QTest::touchEvent(&window, screen).press(0, kResting).press(1, from);
+        QTest::touchEvent(&window, screen).move(0, kResting).move(1, to);
+        QTest::touchEvent(&window, screen).release(0, kResting).release(1, to);
+        return GenerateUIMesh::running().control().zoom();
+    };
+    for (int times = 0; times < kManyTimes; ++times) EXPECT_LE(pinch(kNear, kFar), ControlMap::MaxZoom);
+    EXPECT_EQ(pinch(kNear, kFar), ControlMap::MaxZoom);
+    for (int times = 0; times < kManyTimes; ++times) EXPECT_GE(pinch(kFar, kNear), 1);
+    EXPECT_EQ(pinch(kFar, kNear), 1);
 }
 
 TEST_F(Window, QuickClicksAnswerNoQuestionThatTheFirstOfThemHasOpened)
