@@ -127,6 +127,14 @@ void RowModel::touch(void (RowList::*part)(std::size_t) const, int index)
     emit touched();
 }
 
+bool RowModel::smallPictures() const
+{
+    return std::ranges::any_of(rows_, [](const Row& row) {
+        const bool oneLine = row.detail.empty() && row.tile.empty();
+        return !row.picture.empty() && (oneLine || row.picture.find("flag_") != std::string::npos);
+    });
+}
+
 int RowModel::firstChosen() const
 {
     const auto chosen = std::ranges::find_if(rows_, &Row::chosen);

@@ -14,6 +14,9 @@ class RowModel : public QAbstractListModel {
     Q_PROPERTY(int toEnd READ toEnd NOTIFY toEndChanged)
     Q_PROPERTY(bool visible READ visible NOTIFY changed)
     Q_PROPERTY(int revision READ revision NOTIFY changed)
+    /// Some row has a flag, or only one line beside its picture. Then all pictures are small, for their words to stand
+    /// in line.
+    Q_PROPERTY(bool smallPictures READ smallPictures NOTIFY changed)
 
 public:
     RowModel(const RowList& source, QObject* parent);
@@ -28,6 +31,7 @@ public:
     int toEnd() const { return toEnd_; }
     bool visible() const { return visible_; }
     int revision() const { return revision_; }
+    bool smallPictures() const;
 
     int rowCount(const QModelIndex& parent = {}) const override;
     QVariant data(const QModelIndex& index, int role) const override;

@@ -5,7 +5,7 @@ import Corvanth
 /// columns of a table, how two countries stand, and its own button at the end.
 Touch {
     id: line
-    property var rows  // the list, and the row's number in it
+    required property var rows  // the list, and the row's number in it
     property int number: 0
     required property var row
     property var columnWidths: []  // of a table; without them figures stand below the name
@@ -129,7 +129,7 @@ Touch {
         anchors.leftMargin: line.row.colour ? 40 : 0
         anchors.verticalCenter: parent.verticalCenter
         name: line.row.picture
-        width: name === "" ? 0 : flag || line.row.detail === "" && line.row.tile === "" ? 56 : 64
+        width: name === "" ? 0 : line.rows?.smallPictures ? 56 : 64
         height: flag ? 42 : width
         possible: line.possible
         Optional {

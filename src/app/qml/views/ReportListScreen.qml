@@ -20,6 +20,7 @@ ReportScreen {
                 required property var model
                 width: view.sideWidth
                 row: model.row[0]
+                rows: view.screen.subject
                 stop: Game.speaking
             }
         }
