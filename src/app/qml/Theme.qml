@@ -74,6 +74,9 @@ QtObject {
 
     function relationColour(level) { return level >= 1 && level <= 10 ? relations[level - 1] : faint }
 
+    /// For the figures of a column, so that their digits stand in line in every language: mirroring turns it round.
+    readonly property int flushRight: Game.mirrored ? Text.AlignLeft : Text.AlignRight
+
     /// The x of a thing that stands at a distance from the edge at which reading begins.
     function fromStart(distance, width, room) { return Game.mirrored ? room - width - distance : distance }
 

@@ -191,7 +191,7 @@ Touch {
                 bold: true
                 shrinks: true
                 size: line.figureSize
-                horizontalAlignment: figure.share >= 0 ? Text.AlignLeft : Text.AlignRight
+                horizontalAlignment: figure.share >= 0 ? Text.AlignLeft : Theme.flushRight
                 color: Theme.toneColour(figure.tone, Theme.text)
                 Optional {
                     when: column.figure.share >= 0

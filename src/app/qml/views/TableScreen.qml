@@ -30,7 +30,8 @@ ListScreen {
         return columnLabels.map((label, i) => {
             const value = fullest.figures[i]?.value ?? ""
             const needed = whole ? Game.widthOf(value, size, true) : Game.widestWord(value, size, true)
-            const head = wholeHeads ? Game.widthOf(label, Theme.labelSize, false) : Game.widestWord(label, Theme.labelSize, false)
+            const unbroken = wholeHeads || /[\u3040-\u9FFF]/.test(label)  // Chinese and Japanese would break inside a word
+            const head = unbroken ? Game.widthOf(label, Theme.labelSize, false) : Game.widestWord(label, Theme.labelSize, false)
             return Math.max(48, head, needed + 4)
         })
     }
@@ -80,7 +81,7 @@ ListScreen {
                 text: table.columnLabels[index] ?? ""
                 size: Theme.labelSize
                 color: Theme.soft
-                horizontalAlignment: table.head && table.head.figures[index]?.share >= 0 ? Text.AlignLeft : Text.AlignRight
+                horizontalAlignment: table.head && table.head.figures[index]?.share >= 0 ? Text.AlignLeft : Theme.flushRight
             }
         }
         Line {
