@@ -42,9 +42,8 @@ Touch {
         color: card.row && card.row.tone === Theme.softTone ? Theme.soft : Theme.text
         horizontalAlignment: card.tall ? Text.AlignHCenter : Text.AlignLeft
         anchors.left: parent.left
-        anchors.right: parent.right
         anchors.leftMargin: card.tall ? 12 : picture.visible ? picture.width + 32 : 20
-        anchors.rightMargin: card.tall ? 12 : 48
+        width: card.width - anchors.leftMargin - (card.tall ? 12 : 48)
         y: card.tall ? 124 : (card.height - height) / 2
     }
     Icon {
