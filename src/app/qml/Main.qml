@@ -32,6 +32,7 @@ Window {
     color: Theme.night
 
     Binding { target: Theme; property: "pixelsPerUnit"; value: window.unit * Screen.devicePixelRatio }
+    Binding { target: Theme; property: "painted"; value: root.GraphicsInfo.api === GraphicsInfo.Software }
     Binding { target: Theme; property: "windowWidth"; value: root.width }
 
     Connections {
@@ -83,7 +84,7 @@ Window {
             onTextChanged: if (text === "") Qt.callLater(keyboard.follow)  // the server has answered
         }
         Keyboard { id: keyboard }
-        Rectangle {
+        Rounded {
             objectName: "ring"
             parent: keyboard.ringed ? keyboard.ringed : root
             visible: keyboard.ringed !== null && keyboard.ringed.ringRadius >= 0
@@ -95,7 +96,7 @@ Window {
             radius: (keyboard.ringed?.ringRadius ?? 0) + 6
             color: "transparent"
             border.color: Theme.text
-            border.width: 3
+            border.width: Theme.inGrains(3)
         }
     }
     // Too thin to be seen, but when it comes or goes, all below it is painted anew.

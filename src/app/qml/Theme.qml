@@ -7,6 +7,7 @@ QtObject {
     // Set by the window.
     property real pixelsPerUnit: 1
     property real windowWidth: 1280
+    property bool painted: false  // without a graphics card
 
     readonly property color night: "#0D1D24"
     readonly property color column: "#142A33"
@@ -49,6 +50,10 @@ QtObject {
     readonly property int margin: 24
     readonly property int gap: 12
     readonly property real hairline: Math.max(1, Math.round(pixelsPerUnit)) / pixelsPerUnit
+
+    /// What rounded surfaces are measured in: pixels where they are painted, else units.
+    readonly property real grain: painted ? pixelsPerUnit : 1
+    function inGrains(length) { return painted ? Math.round(length * grain) : length }
 
     readonly property bool narrow: windowWidth < 1100
     readonly property bool wide: windowWidth > 1500

@@ -97,7 +97,7 @@ bool leavesItsBox(const QQuickItem& view, const Ink& ink)
     for (const QQuickItem* box = ink.item; box != view.parentItem(); box = box->parentItem()) {
         const bool isScroller = box->inherits("QQuickFlickable");
         scrolls = scrolls || isScroller;
-        const bool counts = box == ink.item || box == &view || isScroller || box->inherits("QQuickRectangle") ||
+        const bool counts = box == ink.item || box == &view || isScroller || box->property("radius").isValid() ||
                             box->property("stop").isValid();
         if (!counts) continue;
         const QRectF room = placeIn(view, *box).adjusted(-kSlack, -kSlack, kSlack, kSlack);

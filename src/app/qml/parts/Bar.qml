@@ -2,7 +2,7 @@ import QtQuick
 import Corvanth
 
 /// How far something has come, from 0 to 1.
-Rectangle {
+Rounded {
     id: bar
     property real share: 0
     property color colour: share >= 1 ? Theme.good : Theme.accent
@@ -13,7 +13,7 @@ Rectangle {
     Accessible.role: Accessible.ProgressBar
     Accessible.name: Math.round(share * 100) + "%"
 
-    Rectangle {
+    Rounded {
         anchors.left: parent.left
         visible: bar.share > 0
         width: Math.max(height, bar.width * Math.min(1, bar.share))

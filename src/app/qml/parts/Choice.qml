@@ -16,10 +16,10 @@ Touch {
     implicitHeight: Math.max(opens ? 80 : 72, content.implicitHeight + 16)
 
     Pressable {
-        raised: choice.possible
+        raised: choice.possible && !choice.chosen
         pressed: choice.pressed
         resting: choice.chosen ? Theme.lift : choice.possible ? Theme.card : Theme.well
-        border.width: choice.chosen ? 3 : 0
+        border.width: choice.chosen ? Theme.inGrains(3) : 0
         border.color: Theme.accent
     }
     Optional {

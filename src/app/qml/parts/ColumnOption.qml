@@ -13,13 +13,12 @@ Touch {
     possible: row ? row.possible : false
     name: row ? row.spoken || Theme.listed([row.text, row.count || ""]) : ""
 
-    Rectangle {
+    Rounded {
         anchors.fill: parent
-        radius: 14
         color: Theme.lift
         visible: option.chosen || option.pressed
     }
-    Rectangle {
+    Rounded {
         anchors.left: parent.left
         anchors.verticalCenter: parent.verticalCenter
         width: 5

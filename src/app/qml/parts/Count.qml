@@ -2,7 +2,7 @@ import QtQuick
 import Corvanth
 
 /// How many wait there.
-Rectangle {
+Rounded {
     property int value: 0
 
     visible: value > 0

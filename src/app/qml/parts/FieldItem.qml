@@ -21,12 +21,11 @@ Column {
         size: Theme.labelSize
         color: Theme.soft
     }
-    Rectangle {
+    Rounded {
         width: parent.width
         height: 64
-        radius: 14
         color: Theme.field
-        border.width: input.activeFocus || item.refused ? 3 : 2
+        border.width: Theme.inGrains(input.activeFocus || item.refused ? 3 : 2)
         border.color: item.refused ? Theme.bad : input.activeFocus ? Theme.accent : Theme.lift
 
         TextInput {

@@ -14,9 +14,8 @@ Stop {
     implicitHeight: Math.max(picture.visible ? 104 : 80, words.implicitHeight + (stacked ? 86 : 24))
     spoken: row ? row.spoken || Theme.labelled(row.detail, row.text) : ""
 
-    Rectangle {
+    Rounded {
         anchors.fill: parent
-        radius: 14
         color: Theme.well
     }
     Picture {

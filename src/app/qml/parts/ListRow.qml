@@ -36,11 +36,10 @@ Touch {
 
     Optional {
         when: line.chosen || line.pressed && line.row.opens
-        Rectangle {
+        Rounded {
             x: -8
             width: line.width + 16
             height: line.height
-            radius: 14
             color: Theme.lift
         }
     }
@@ -114,7 +113,7 @@ Touch {
     }
     Optional {
         when: line.row.colour !== ""
-        Rectangle {
+        Rounded {
             anchors.left: parent.left
             anchors.verticalCenter: parent.verticalCenter
             width: 24
@@ -224,14 +223,14 @@ Touch {
         }
         Optional {
             when: line.row.light > 0
-            Rectangle {
+            Rounded {
                 anchors.verticalCenter: parent.verticalCenter
                 width: 32
                 height: 32
                 radius: 16
                 color: Theme.lights[line.row.light]
                 border.color: Theme.text
-                border.width: 3
+                border.width: Theme.inGrains(3)
             }
         }
         Optional {

@@ -22,7 +22,7 @@ Item {
         horizontalAlignment: part.atEnd ? Text.AlignRight : Text.AlignLeft
         color: Theme.toneColour(part.figure ? part.figure.tone : 0, part.none ? Theme.faint : Theme.text)
     }
-    Rectangle {
+    Rounded {
         readonly property real free: part.width - value.contentWidth - 12
         visible: !part.none && part.figure.share > 0 && part.most > 0 && free >= 8
         x: Theme.fromStart(part.atEnd ? 0 : part.width - width, width, part.width)

@@ -12,7 +12,7 @@ Touch {
     ringRadius: width * 0.22
     onClicked: widget.click()
 
-    Rectangle {
+    Rounded {
         visible: portrait.frame > 0
         anchors.fill: parent
         radius: width * 0.22
@@ -24,7 +24,7 @@ Touch {
         name: portrait.widget ? portrait.widget.picture : ""
         opacity: portrait.pressed ? 0.8 : 1
     }
-    Rectangle {
+    Rounded {
         readonly property real side: portrait.width > 80 ? 38 : 24
         x: (Game.mirrored ? 0 : portrait.width) - side / 2 - (Game.mirrored ? -4 : 4)
         y: portrait.height - side / 2 - 6
@@ -33,7 +33,7 @@ Touch {
         radius: side / 2
         color: Theme.text
         border.color: Theme.column
-        border.width: 3
+        border.width: Theme.inGrains(3)
         Icon {
             anchors.centerIn: parent
             width: parent.side * 0.65

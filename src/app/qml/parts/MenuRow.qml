@@ -11,9 +11,8 @@ Touch {
     possible: row ? row.possible : false
     name: row ? row.spoken || row.text : ""
 
-    Rectangle {
+    Rounded {
         anchors.fill: parent
-        radius: 14
         color: Theme.lift
         visible: item.pressed
     }

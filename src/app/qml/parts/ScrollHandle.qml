@@ -21,14 +21,14 @@ Item {
     width: 48
     visible: view.visible && length > view.height + 1
 
-    Rectangle {
+    Rounded {
         anchors.horizontalCenter: parent.horizontalCenter
         width: 8
         height: parent.height
         radius: 4
         color: Theme.column
     }
-    Rectangle {
+    Rounded {
         id: bar
         anchors.horizontalCenter: parent.horizontalCenter
         width: 8

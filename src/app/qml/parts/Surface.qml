@@ -2,15 +2,14 @@ import QtQuick
 import Corvanth
 
 /// A raised surface: lighter than what is below it, with light along its upper edge.
-Rectangle {
+Rounded {
     id: surface
     property bool raised: true
 
     color: Theme.card
-    radius: 14
 
     Rectangle {
-        visible: surface.raised && surface.border.width < 2
+        visible: surface.raised
         x: surface.radius
         width: surface.width - 2 * surface.radius
         height: Theme.hairline

@@ -30,7 +30,7 @@ Touch {
         width: parent.width - 40
         visible: !item.last
     }
-    Rectangle {
+    Rounded {
         id: knob
         anchors.right: parent.right
         anchors.rightMargin: 20
@@ -39,13 +39,12 @@ Touch {
         height: 38
         radius: 19
         color: item.widget && item.widget.on ? Theme.accent : "transparent"
-        border.width: item.widget && item.widget.on ? 0 : 2
+        border.width: item.widget && item.widget.on ? 0 : Theme.inGrains(2)
         border.color: Theme.faint
-        Rectangle {
+        Rounded {
             anchors.verticalCenter: parent.verticalCenter
             width: 28
             height: 28
-            radius: 14
             x: (item.widget && item.widget.on) !== Game.mirrored ? parent.width - width - 5 : 5
             color: item.widget && item.widget.on ? Theme.accentText : Theme.faint
         }

@@ -2,7 +2,7 @@ import QtQuick
 import Corvanth
 
 /// Says that a screen waits for the game server, once that takes long enough to be noticed.
-Rectangle {
+Rounded {
     id: note
     property var widget
     readonly property string text: widget ? widget.text : ""
