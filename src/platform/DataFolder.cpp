@@ -5,6 +5,7 @@
 #include <cerrno>
 #include <cstdlib>
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <system_error>
@@ -26,18 +27,31 @@ fs::path fromEnvironment(const char* name)
     return value ? value : "";
 }
 
+/// Whoever has none is refused at the root, rather than given a place that others can reach.
+fs::path home()
+{
+    if (const fs::path home = fromEnvironment("HOME"); !home.empty()) return home;
+    const passwd* const user = ::getpwuid(::getuid());
+    return fs::path("/") / (user ? user->pw_dir : "");
+}
+
 fs::path usualFolder()
 {
     if (const std::string set = setting("DATA"); !set.empty()) return set;
     if (const fs::path data = fromEnvironment("XDG_DATA_HOME"); !data.empty()) return data / "corvanth";
-    if (const fs::path home = fromEnvironment("HOME"); !home.empty()) return home / ".local/share/corvanth";
-    return fs::temp_directory_path() / "corvanth";
+    return home() / ".local/share/corvanth";
 }
 
 fs::path& folderInUse()
 {
     static fs::path folder;
     return folder;
+}
+
+/// A new folder is the player's alone, as whoever can open it can also lock it. One that is there stays as it is.
+void makeFolder(const fs::path& folder)
+{
+    if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
 }
 
 /// An open file or folder.
@@ -109,7 +123,7 @@ const fs::path& dataFolder()
 
 void setDataFolder(const fs::path& folder)
 {
-    fs::create_directories(folder);
+    makeFolder(folder);
     folderInUse() = folder;
 }
 
@@ -118,7 +132,7 @@ bool claimDataFolder()
     // The lock is on the folder itself and goes with the process, so there is never a file to clear away.
     static std::optional<Handle> claimed;
     if (claimed && claimed->is(dataFolder())) return true;
-    fs::create_directories(dataFolder());
+    makeFolder(dataFolder());
     if (!claimed.emplace(dataFolder(), O_RDONLY | O_DIRECTORY).lock()) claimed.reset();
     return claimed.has_value();
 }

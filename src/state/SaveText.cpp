@@ -215,8 +215,8 @@ private:
     std::string name_;
 };
 
-template <class Record, Source source>
-Record parse(std::string text)
+/// The document lives on the text.
+rapidjson::Document parse(std::string& text)
 {
     rapidjson::Document document;
     // Without recursion, so that a text of a million brackets cannot exhaust the stack.
@@ -225,9 +225,7 @@ Record parse(std::string text)
         throw BadSaveText(std::string(rapidjson::GetParseError_En(document.GetParseError())) + " At character " +
                           std::to_string(document.GetErrorOffset()) + ".");
     }
-    Record record;
-    Reader<source>::read("the text", document, record);
-    return record;
+    return document;
 }
 
 }  // namespace
@@ -251,7 +249,11 @@ std::string writeGame(const GameStateData& game)
 
 SaveData readSave(std::string text)
 {
-    auto save = parse<SaveData, Source::OwnFile>(std::move(text));
+    const rapidjson::Document document = parse(text);
+    SaveData save;
+    Reader<Source::OwnFile>::read("the text", document, save);
+    if (!document.HasMember("playerSettings") && !document.HasMember("gameState"))
+        throw BadSaveText("the text is another program's");
     checkSave(save);
     return save;
 }
@@ -259,7 +261,9 @@ SaveData readSave(std::string text)
 GameStateData readGame(std::string text)
 {
     if (text.size() > kMostGameBytes) throw BadSaveText("the text is too long");
-    auto game = parse<GameStateData, Source::Outside>(std::move(text));
+    const rapidjson::Document document = parse(text);
+    GameStateData game;
+    Reader<Source::Outside>::read("the text", document, game);
     checkWholeWorld(game);
     return game;
 }

@@ -2,6 +2,17 @@
 
 #include <gtest/gtest.h>
 
+TEST(DataFolder, ANewOneIsThePlayersAloneAndAnOldOneStaysAsItIs)
+{
+    const std::filesystem::path before = dataFolder(), folder = before / "a/new/";
+    setDataFolder(folder);
+    EXPECT_EQ(status(folder).permissions(), std::filesystem::perms::owner_all);
+    permissions(folder, std::filesystem::perms(0755));
+    setDataFolder(folder);
+    EXPECT_EQ(status(folder).permissions(), std::filesystem::perms(0755));
+    setDataFolder(before);
+}
+
 TEST(DataFolder, AFileIsReplacedWholeOrNotAtAll)
 {
     const auto folder = dataFolder() / "whole-files";

@@ -270,9 +270,11 @@ TEST_F(State, ADamagedFileIsPutAsideAndNeverOverwritten)
     EXPECT_EQ(readWholeFile(aside), damaged);
     EXPECT_TRUE(readWholeFile(SaveManager::pathProd())) << "a new profile stands in its place";
 
-    writeWholeFile(SaveManager::pathProd(), "[]");
-    SaveManager::Load();
-    EXPECT_NE(SaveManager::takeDamagedFile(), aside);
+    for (const char* foreign : {"[]", R"({"windows":[]})"}) {
+        writeWholeFile(SaveManager::pathProd(), foreign);
+        SaveManager::Load();
+        EXPECT_EQ(readWholeFile(SaveManager::takeDamagedFile()), foreign);
+    }
     EXPECT_EQ(readWholeFile(aside), damaged);
 
     SaveManager::SaveData().backupGameState.tblRelations.add({5, IntArray(3)});
