@@ -12,6 +12,7 @@ class FreshStart : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override
     {
         CV_Handler::Instance->reset();
+        SaveManager::dropDraft();
         SaveManager::SaveData() = {};
         SaveManager::takeFailure();
         SaveManager::takeDamagedFile();

@@ -4,6 +4,7 @@
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/SaveManager.h"
 
 struct GameChoices {
     int country = 58;  // France
@@ -17,6 +18,7 @@ inline CV_Handler& chooseGame(const GameChoices& choices = {})
 {
     CV_Handler& game = *CV_Handler::Instance;
     game.reset();
+    SaveManager::dropDraft();
     game.db->emptyPlayersData();
     game.db->deleteSandbox();
     game.typeOfGamePlaying = choices.type;

@@ -1,8 +1,6 @@
 #include "app/Ending.h"
 
 #include "screens/Screens.h"
-#include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/SaveManager.h"
 
 #include <QGuiApplication>
@@ -34,7 +32,7 @@ bool keepGame()
     if (SaveManager::barrier()) return false;
     // A month that has begun comes to its end first: half of it would be a broken world.
     while (Screens::running().current()->name() == ScreenName::showGamePassTurn) Scene::running().frame(0);
-    return CV_Handler::Instance->db->verifyPlayingGame() == 0 || SaveManager::Save();
+    return SaveManager::SaveData().gameState.tblCountry.count() == 0 || SaveManager::Save();
 }
 
 QtMessageHandler passOn = nullptr;

@@ -5,9 +5,9 @@
 #include "online/Replies.h"
 #include "setup/BudgetShares.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 
 #include <algorithm>
 
@@ -73,7 +73,7 @@ void Online::chooseGameOfWorld()
 {
     using namespace Sandbox;
     const WorldOptions& world = game.world;
-    game.db->emptyPlayersData();
+    SaveManager::beginDraft();
     game.typeOfGamePlaying = GameType::kOnline;
     game.selectedDifficultyDone = DifficultyLevel::kSandbox;
     game.gameScenario = world.worldScenario;

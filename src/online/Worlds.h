@@ -38,7 +38,7 @@ Request<> leaveWorld(int worldID);
 Request<> deleteWorld(int worldID);
 Request<> kickPlayer(int worldID, int playerID);
 
-/// Gives up the current game and chooses for a new one as the world at hand says, so that it can be built.
+/// Chooses for a new game as the world at hand says, so that it can be built.
 void chooseGameOfWorld();
 
 /// No world is at hand any more, and its seats are empty.

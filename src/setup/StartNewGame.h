@@ -3,7 +3,7 @@
 #include <optional>
 
 /// Builds a new game from the choices of the set-up menus: difficulty, scenario, the people's countries, sandbox values
-/// and the custom scenario. The lists of the old game have been emptied before.
+/// and the custom scenario. The game at hand is an empty one before.
 class StartNewGame {
 public:
     static constexpr int kDone = 2480;

@@ -2,12 +2,14 @@
 
 #include "platform/DataFolder.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/SaveText.h"
 
 #include <iostream>
 #include <utility>
 
 std::unique_ptr<SaveData> SaveManager::saveData_;
+std::optional<GameStateData> SaveManager::draft_;
 std::filesystem::path SaveManager::damagedFile_;
 std::optional<SaveTrouble> SaveManager::barrier_, SaveManager::failure_;
 
@@ -52,11 +54,35 @@ SaveData& SaveManager::SaveData()
 }
 
 PlayerSettingsData& SaveManager::PlayerSettings() { return SaveData().playerSettings; }
-GameStateData& SaveManager::game() { return SaveData().gameState; }
+GameStateData& SaveManager::game() { return draft_ ? *draft_ : SaveData().gameState; }
 std::filesystem::path SaveManager::pathProd() { return dataFolder() / "Save.json"; }
+
+void SaveManager::beginDraft()
+{
+    if (!draft_) {
+        SaveData().gameScenario = CV_Handler::Instance->gameScenario;
+        draft_ = game();
+    }
+    CV_Handler::Instance->db->emptyPlayersData();
+}
+
+void SaveManager::keepDraft()
+{
+    if (draft_) SaveData().gameState = std::move(*draft_);
+    draft_.reset();
+    Save();
+}
+
+void SaveManager::dropDraft()
+{
+    if (!draft_) return;
+    draft_.reset();
+    CV_Handler::Instance->gameScenario = SaveData().gameScenario;
+}
 
 void SaveManager::Load()
 {
+    draft_.reset();
     saveData_ = std::make_unique<::SaveData>();
     bool read = false;
     barrier_ = tryInDataFolder([&read] {
@@ -85,7 +111,7 @@ bool SaveManager::Save()
     ::SaveData& save = SaveData();
     if (barrier_) return false;
     save.uID = CV_Handler::Instance->uID;
-    save.gameScenario = CV_Handler::Instance->gameScenario;
+    if (!draft_) save.gameScenario = CV_Handler::Instance->gameScenario;
     failure_ = tryInDataFolder([&save] { writeWholeFile(pathProd(), writeSave(save)); });
     return !failure_;
 }
@@ -107,6 +133,7 @@ bool SaveManager::LoadOnline()
     try {
         GameStateData received = readGame(CV_Handler::Instance->gameData);
         received.swapServerLists(game());
+        draft_.reset();
         game() = std::move(received);
     } catch (const BadSaveText& problem) {
         std::clog << "received game: " << problem.what() << '\n';

@@ -24,6 +24,12 @@ public:
 
     static std::filesystem::path pathProd();
 
+    // Another game that is set up, or comes from the server, is a draft until it begins: `game` is the draft then, and
+    // the file holds the running game as it was, with its scenario and sandbox rules.
+    static void beginDraft();  ///< with what `Database::emptyPlayersData` leaves
+    static void keepDraft();   ///< it takes the running game's place, also in the file
+    static void dropDraft();   ///< `game` is the running one again
+
     /// Reads the file, or begins a new one. A file that cannot be read is put aside and never overwritten.
     static void Load();
 
@@ -47,6 +53,7 @@ public:
 
 private:
     static std::unique_ptr<::SaveData> saveData_;
+    static std::optional<GameStateData> draft_;
     static std::filesystem::path damagedFile_;
     static std::optional<SaveTrouble> barrier_, failure_;
 };

@@ -13,6 +13,7 @@ Window::Window()
 {
     SaveManager::PlayerSettings() = {.sound = false};
     CV_Handler::Instance->reset();
+    SaveManager::dropDraft();
     CV_Handler::Instance->db->emptyPlayersData();
     machine().sound = std::make_unique<SoundOutput>();
     machine().web = std::make_unique<Web>();

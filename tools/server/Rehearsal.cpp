@@ -102,6 +102,7 @@ Rehearsal::~Rehearsal()
 void Rehearsal::switchTo(const std::string& name)
 {
     game.reset();
+    SaveManager::dropDraft();
     game.db->emptyPlayersData();
     game.typeOfGamePlaying = GameType::kOnline;
     game.profile.nickname = name;

@@ -2,11 +2,11 @@
 
 #include "online/ServerSettings.h"
 #include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
 #include "screens/shell/PassTurn.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "state/GameKinds.h"
 
 namespace {
@@ -14,19 +14,9 @@ namespace {
 CV_Handler& game = *CV_Handler::Instance;
 
 /// Those who played a hot-seat game find its scenario chosen for the next one.
-void newHotSeatGame()
-{
-    if (game.db->checkHotSeatPlayersTable() == 0) {
-        game.gameScenario = game.customScenarioChange = game.customScenarioSet = 0;
-    }
-    game.typeOfGamePlaying = GameType::kHotSeat;
-    Functions::resetMultiplayerData();
-    Functions::resetCustomParameters();
-    game.db->emptyPlayersData();
-    switchScreen(ScreenName::showGameStartNewMultiplayer);
-}
+void newHotSeatGame() { setUpNewGame(GameType::kHotSeat, game.db->checkHotSeatPlayersTable() > 0); }
 
-/// Online games come from the server and take the place of the one in memory, which is not given up for nothing.
+/// The game of an online world takes the place of the running one as soon as it comes from the server.
 void enterOnlinePlay() { switchScreen(ScreenName::showGameStartMultiPlayerOnlineScreen); }
 
 void (*whenReplaced)() = newHotSeatGame;

@@ -2,7 +2,9 @@
 #include "screens/SoundManager.h"
 #include "screens/setup/SetUpForm.h"
 #include "state/CV_Handler.h"
+#include "state/Database.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 #include "world/Map.h"
 
 namespace {
@@ -20,7 +22,6 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
 
     void refresh() override
     {
-        game.getTblHotSeatPlayersData();
         title.text = shown(Node::MULTIPL2, "-", Node::MULTIPL84);
         subtitle.text = shown(Node::MULTIPL50);
         rows.rows.clear();
@@ -61,6 +62,10 @@ class showGameMultiplayerCountriesSelect : public ListScreen {
     static void startHotSeatGame()
     {
         if (refusedForTakenCountry(ScreenName::showGameMultiplayerCountriesSelect)) return;
+        SaveManager::beginDraft();
+        game.playerTurn = game.gameTurnNumber = game.gameTurnTime = 1;
+        game.gamePlayTime = 1;
+        game.db->addHotSeatPlayersData({.hotSeatID = 1});
         game.updateHotSeatPlayersDataDone();
         switchScreen(ScreenName::showGameStartNewLoading);
     }

@@ -5,12 +5,25 @@
 #include "screens/shell/popErrorShow.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
+#include "state/Functions.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 #include "world/Map.h"
 #include "world/OptionLabels.h"
 #include "world/WorldData.h"
 
 #include <array>
+
+void setUpNewGame(int typeOfGame, bool sameScenario)
+{
+    CV_Handler& game = *CV_Handler::Instance;
+    SaveManager::beginDraft();
+    game.typeOfGamePlaying = typeOfGame;
+    Functions::resetMultiplayerData();
+    Functions::resetCustomParameters();
+    if (!sameScenario) game.gameScenario = game.customScenarioChange = game.customScenarioSet = 0;
+    switchScreen(setUpForm());
+}
 
 ScreenName setUpForm()
 {

@@ -3,6 +3,10 @@
 #include "platform/ScreenNames.h"
 #include "platform/Widgets.h"
 
+/// Opens the form of a new game for one person or in hot seat. The running game waits until the new one begins, and its
+/// scenario is chosen again if that is wanted.
+void setUpNewGame(int typeOfGame, bool sameScenario);
+
 /// The form of the game that is being set up: for one person, in hot seat or online. All its menus return there.
 ScreenName setUpForm();
 

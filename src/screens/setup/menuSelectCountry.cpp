@@ -49,10 +49,7 @@ ErrorMessageCode errorForNone()
 void takeSeat()
 {
     game.checkCountrySelect = game.typeOfGamePlaying == kOnline;
-    if (game.checkCountrySelect) return;
-    Seat& seat = game.seat[game.playerIDSelect];
-    seat.countrySelect = game.selectedCountryDone;
-    game.updateHotSeatPlayersDataDone();
+    if (!game.checkCountrySelect) game.seat[game.playerIDSelect].countrySelect = game.selectedCountryDone;
 }
 
 /// The one list of countries from which the player picks, for whatever it is.

@@ -34,7 +34,6 @@ void selectedScenario(int gameScenario)
     if (custom && game.customScenarioSet == 0 && game.gameScenario != kCustomScenario) customScenarioReset(game);
     game.gameScenario = gameScenario == kCustomScenario && !custom ? 0 : gameScenario;
     if (const Scenario* scenario = worldData().scenario(game.gameScenario)) giveUpCountries(*scenario);
-    SaveManager::Save();
     switchScreen(custom ? ScreenName::showGameCustomScenarioMain : setUpForm());
 }
 

@@ -4,7 +4,6 @@
 #include "screens/setup/SetUpForm.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/GameKinds.h"
 
 namespace {
@@ -43,14 +42,7 @@ class showGameStartNewMultiplayer : public FormScreen {
                       ScreenName::showGameStartNewMultiplayer);
             return;
         }
-        game.db->emptyPlayersData();
-        for (Seat& seat : game.seat) seat.countrySelect = 0;
-        game.db->addHotSeatPlayersData({.hotSeatID = 1,
-                                        .playersPlaying = game.playersPlaying,
-                                        .playerTurn = 1,
-                                        .gameTurnNumber = 1,
-                                        .gameTurnTime = 1,
-                                        .gamePlayTime = 1});
+        for (Seat& seat : game.seat) seat = {};
         switchScreen(ScreenName::showGameMultiplayerCountriesSelect);
     }
 

@@ -5,9 +5,9 @@
 #include "screens/shell/popErrorShow.h"
 #include "setup/BudgetShares.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 #include "world/Map.h"
 
 namespace {
@@ -84,7 +84,7 @@ class showGameStartNewSinglePlayer : public FormScreen {
             game.updateSandBoxInformation();
         else
             Functions::resetCustomParameters();
-        game.db->emptyPlayersData();
+        SaveManager::beginDraft();
         switchScreen(ScreenName::showGameStartNewLoading);
     }
 

@@ -6,6 +6,7 @@
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
+#include "state/SaveManager.h"
 #include "world/CountryQueries.h"
 
 #include <algorithm>
@@ -88,6 +89,14 @@ bool gameIsRunning()
     return false;
 }
 
+void returnToRunningGame()
+{
+    SaveManager::dropDraft();
+    // The game of an online world, known by its several people who share no hot seat, is on its server.
+    if (game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2)) game.db->emptyPlayersData();
+    takeUpGame();
+}
+
 void openUnfiltered(ScreenName list)
 {
     game.selectedRegionDone = RegionFilter::kNotChosen;
@@ -99,6 +108,7 @@ void openUnfiltered(ScreenName list)
 void takeUpGame()
 {
     game.typeOfGamePlaying = game.db->checkHotSeatPlayersTable() > 0 ? kHotSeat : kSinglePlayer;
+    game.getSandboxInformation();
     game.updateMapUI = true;
 }
 

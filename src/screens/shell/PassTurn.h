@@ -19,10 +19,14 @@ void leaveGame(ScreenName from, ScreenName to, Sounding sounding = Sounding::Sto
 /// Whether there is a game to go on with. One in hot seat is over when all its players are out.
 bool gameIsRunning();
 
+/// Outside all games. What was chosen for another one that never began is forgotten, and the running game is at hand.
+void returnToRunningGame();
+
 /// Opens a screen that lists by region, with nothing chosen yet.
 void openUnfiltered(ScreenName list);
 
-/// Whatever was chosen in the menus since, the game in memory is played as what it is: alone or in hot seat.
+/// Whatever was chosen in the menus since, the game in memory is played as what it is: alone or in hot seat, by its own
+/// rules.
 void takeUpGame();
 
 /// The player goes on with the game in memory, beginning with the summary.

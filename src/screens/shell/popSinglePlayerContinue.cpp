@@ -1,6 +1,7 @@
 #include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
 #include "screens/shell/PassTurn.h"
-#include "screens/shell/showGameStartSinglePlayerScreen.h"
+#include "state/GameKinds.h"
 
 namespace {
 
@@ -11,7 +12,7 @@ class popSinglePlayerContinue : public Popup {
         title.text = shown(Node::MULTIPL1);
         message.text = shown(Node::hot_seat_game1);
         no = {.text = shown(Node::hot_seat_game2), .look = ButtonLook::Danger, .onClick = [] {
-                  chooseNewSinglePlayerGame();
+                  setUpNewGame(GameType::kSinglePlayer, true);
               }};
         yes.text = shown(Node::continue_that_game);
         yes.onClick = [] { continueGame(); };

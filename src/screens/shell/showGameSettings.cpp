@@ -2,10 +2,10 @@
 #include "platform/Settings.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/OtherGames.h"
+#include "screens/shell/PassTurn.h"
 #include "screens/shell/ScreenReaderSwitch.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 
 namespace {
@@ -14,9 +14,10 @@ CV_Handler& game = *CV_Handler::Instance;
 
 /// What the player likes: sound, help, language and the like.
 class showGameSettings : public FormScreen {
+    void opened() override { returnToRunningGame(); }
+
     void refresh() override
     {
-        if (game.typeOfGamePlaying == GameType::kOnline) game.db->emptyPlayersData();
         const PlayerSettingsData& settings = SaveManager::PlayerSettings();
         title.text = shown(Node::sandbox_1);
         subtitle.text = shown(labelled(Node::MULTIPL190, game.uID));

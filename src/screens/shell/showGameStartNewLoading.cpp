@@ -6,8 +6,8 @@
 #include "screens/shell/PassTurn.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 
 using namespace GameType;
 
@@ -38,6 +38,7 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
         progress.value = game_.progress();
         if (game_.progress() < StartNewGame::kDone) return;
         if (game.typeOfGamePlaying == kOnline) return createOnServer(game.world.worldID);
+        SaveManager::keepDraft();
         switchScreen(game.typeOfGamePlaying == kHotSeat ? ScreenName::showGameMultiplayerLobby
                                                         : ScreenName::popEnterGameMessage);
     }
@@ -65,7 +66,7 @@ class showGameStartNewLoading : public OnlineScreen<WaitingPanel> {
 };
 
 const ScreenOf<showGameStartNewLoading> known{ScreenName::showGameStartNewLoading, [] {
-                                                  game.db->emptyPlayersData();
+                                                  SaveManager::beginDraft();
                                                   game.typeOfGamePlaying = kSinglePlayer;
                                                   game.selectedCountryDone = 22;
                                                   game.selectedDifficultyDone = 2;

@@ -3,23 +3,15 @@
 #include "screens/ScreenKinds.h"
 #include "screens/SoundManager.h"
 #include "screens/shell/CommunityLinks.h"
+#include "screens/shell/PassTurn.h"
 #include "screens/shell/ScreenReaderSwitch.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
-#include "state/GameKinds.h"
 #include "state/SaveManager.h"
 
 namespace {
 
 CV_Handler& game = *CV_Handler::Instance;
-
-/// After a restart it is known by its several people who share no hot seat.
-bool holdsOnlineGame()
-{
-    return game.typeOfGamePlaying == GameType::kOnline ||
-           (game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2));
-}
 
 /// The way into everything outside a game.
 class showGameStartScreen : public HubScreen {
@@ -29,11 +21,11 @@ public:
 private:
     void opened() override
     {
+        returnToRunningGame();
         PlayerSettingsData& settings = SaveManager::PlayerSettings();
         ++settings.login;
         SaveManager::Save();
         if (settings.login < 3) return;
-        if (holdsOnlineGame()) game.db->emptyPlayersData();  // it is on its server
         SoundManager::loop(Tune::Map);
     }
 
@@ -61,19 +53,13 @@ private:
     void refresh() override
     {
         entries.rows = {
-            {.text = shown(Node::MULTIPL1),
-             .icon = "user",
-             .chosen = true,
-             .onPick =
-                 [] {
-                     game.typeOfGamePlaying = GameType::kSinglePlayer;
-                     switchScreen(ScreenName::showGameStartSinglePlayerScreen);
-                 }},
+            wayTo(Node::MULTIPL1, "user", ScreenName::showGameStartSinglePlayerScreen),
             wayTo(Node::MULTIPL2, "users", ScreenName::showGameStartMultiPlayerScreenNew),
             wayTo(Node::leader_language, "language", ScreenName::menuSelectLanguage),
             wayTo(Node::sandbox_1, "settings", ScreenName::showGameSettings),
             wayTo(Node::credits, "info-circle", ScreenName::showGameCreditScreen),
         };
+        entries.rows.front().chosen = true;
         version.text = std::string("Ver: ") + kGameVersion;
         fillLinks();
     }

@@ -1,12 +1,10 @@
-#include "screens/shell/showGameStartSinglePlayerScreen.h"
-
 #include "screens/ScreenKinds.h"
+#include "screens/setup/SetUpForm.h"
 #include "screens/shell/CommunityLinks.h"
 #include "screens/shell/PassTurn.h"
 #include "screens/shell/popLoadGame.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
-#include "state/Functions.h"
 #include "state/GameKinds.h"
 
 namespace {
@@ -15,6 +13,8 @@ CV_Handler& game = *CV_Handler::Instance;
 
 /// The ways into a game for one person.
 class showGameStartSinglePlayerScreen : public HubScreen {
+    void opened() override { returnToRunningGame(); }
+
     void refresh() override
     {
         const Database& db = *game.db;
@@ -42,14 +42,10 @@ class showGameStartSinglePlayerScreen : public HubScreen {
 
     static void startNewGame()
     {
-        if (gameIsRunning()) {
+        if (gameIsRunning())
             switchScreen(ScreenName::popSinglePlayerContinue);
-            return;
-        }
-        game.gameScenario = 0;
-        game.customScenarioChange = 0;
-        game.customScenarioSet = 0;
-        chooseNewSinglePlayerGame();
+        else
+            setUpNewGame(GameType::kSinglePlayer, false);
     }
 
     void goBack() override { switchScreen(ScreenName::showGameStartScreen); }
@@ -58,13 +54,3 @@ class showGameStartSinglePlayerScreen : public HubScreen {
 const ScreenOf<showGameStartSinglePlayerScreen> known{ScreenName::showGameStartSinglePlayerScreen};
 
 }  // namespace
-
-void chooseNewSinglePlayerGame()
-{
-    game.typeOfGamePlaying = GameType::kSinglePlayer;
-    game.selectScreenForCountryID = PickCountryFor::OwnGame;
-    Functions::resetMultiplayerData();
-    Functions::resetCustomParameters();
-    game.db->emptyPlayersData();
-    switchScreen(ScreenName::showGameStartNewSinglePlayer);
-}

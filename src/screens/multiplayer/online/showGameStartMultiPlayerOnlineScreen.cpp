@@ -5,9 +5,9 @@
 #include "screens/multiplayer/online/showGameMultiplayerOnlineCreateWorld.h"
 #include "screens/multiplayer/online/showGameMultiplayerOnlineWorldsLobby.h"
 #include "state/CV_Handler.h"
-#include "state/Database.h"
 #include "state/Functions.h"
 #include "state/GameKinds.h"
+#include "state/SaveManager.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ class showGameStartMultiPlayerOnlineScreen : public OnlineScreen<HubScreen> {
     void opened() override
     {
         game.typeOfGamePlaying = GameType::kOnline;
-        game.db->emptyPlayersData();  // each world brings its game from the server
+        SaveManager::beginDraft();  // each world brings its game from the server
         game.updateMapUI = true;
         SoundManager::loop(Tune::OnlineStart);
         if (game.signedIn) return checkVersion();

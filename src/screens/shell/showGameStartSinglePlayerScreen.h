@@ -1,4 +1,0 @@
-#pragma once
-
-/// Leaves the old game and goes on to the choices for a new one.
-void chooseNewSinglePlayerGame();
