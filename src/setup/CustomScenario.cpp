@@ -33,6 +33,12 @@ bool takesEffect(const ScenarioEditor& scenario, const RelationGroup& group)
            group.members.count() > 0;
 }
 
+bool takesEffect(const ScenarioEditor& scenario)
+{
+    const auto takes = [&scenario](const auto& part) { return takesEffect(scenario, part); };
+    return std::ranges::any_of(scenario.alliances, takes) || std::ranges::any_of(scenario.relationGroups, takes);
+}
+
 void startConquests(const ScenarioEditor& scenario, Owners& owners)
 {
     forEachGroupMember(scenario, [&owners](int member, int target, int type) {

@@ -12,6 +12,7 @@ struct ScenarioEditor;
 /// Whether a new game is built with it. That holds also for one beyond the number that the editor offers.
 bool takesEffect(const ScenarioEditor& scenario, const ScenarioAlliance& alliance);
 bool takesEffect(const ScenarioEditor& scenario, const RelationGroup& group);
+bool takesEffect(const ScenarioEditor& scenario);  // any of it
 
 void startConquests(const ScenarioEditor& scenario, Owners& owners);
 void startAgreements(const ScenarioEditor& scenario, StartRelations& relations);

@@ -3,6 +3,7 @@
 #include "platform/Machine.h"
 #include "screens/ScreenKinds.h"
 #include "screens/shell/popErrorShow.h"
+#include "setup/CustomScenario.h"
 #include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
@@ -21,7 +22,9 @@ void setUpNewGame(int typeOfGame, bool sameScenario)
     game.typeOfGamePlaying = typeOfGame;
     Functions::resetMultiplayerData();
     Functions::resetCustomParameters();
-    if (!sameScenario) game.gameScenario = game.customScenarioChange = game.customScenarioSet = 0;
+    // A loaded game does not bring along the custom scenario that it began with.
+    if (!sameScenario || (game.gameScenario == kCustomScenario && !takesEffect(game)))
+        game.gameScenario = game.customScenarioChange = game.customScenarioSet = 0;
     switchScreen(setUpForm());
 }
 

@@ -94,6 +94,11 @@ void returnToRunningGame()
     SaveManager::dropDraft();
     // The game of an online world, known by its several people who share no hot seat, is on its server.
     if (game.db->checkHotSeatPlayersTable() == 0 && game.db->getPlayingPlayerData(2)) game.db->emptyPlayersData();
+    if (game.db->verifyPlayingGame() == 0) {
+        game.gameScenario = 0;
+        game.relationsX = {};  // by these two the map colours the countries
+        game.zombiesID = {};
+    }
     takeUpGame();
 }
 

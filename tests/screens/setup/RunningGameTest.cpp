@@ -140,3 +140,29 @@ TEST_F(RunningGame, OfSeveralPeopleWaitsToo)
     EXPECT_EQ(now(), showGameMultiplayerLobby);
     EXPECT_TRUE(says("Human players: 2"));
 }
+
+TEST_F(RunningGame, LeavesNothingOnTheMapOnceItIsDeleted)
+{
+    begin();
+    touchAll({"Single player", "Continue", "Close"});
+    ASSERT_TRUE(game.relationsX.ID);
+    game.updateMapUI = false;
+    open(popClearGameCache);
+    touch("Yes");
+    EXPECT_FALSE(game.relationsX.ID);
+    EXPECT_TRUE(game.updateMapUI);
+}
+
+TEST_F(RunningGame, BringsNoCustomScenarioToTheNextOne)
+{
+    newGame({.scenario = kCustomScenario});
+    open(showGameStartScreen);
+    game.db->copyDataToBackupTables();
+    touchAll({"Single player", "Start game", "New game"});
+    leave();
+    touchAll({"Single player", "Load game", "Yes"});
+    EXPECT_EQ(game.gameScenario, kCustomScenario);
+    open(showGameStartScreen);
+    touchAll({"Single player", "Start game", "New game"});
+    EXPECT_TRUE(isThere("Scenario: none")) << said();
+}
