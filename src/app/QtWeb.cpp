@@ -2,6 +2,7 @@
 
 #include "platform/SafeAddress.h"
 
+#include <QNetworkAccessManager>
 #include <QNetworkProxy>
 #include <QNetworkReply>
 #include <QTimer>
@@ -77,8 +78,6 @@ std::string whyNotArrived(const QNetworkReply& transfer)
 
 }  // namespace
 
-QtWeb::QtWeb(int patienceSeconds) : patienceSeconds_(patienceSeconds) { plain_.setProxy(QNetworkProxy::NoProxy); }
-
 Reply<WebReply> QtWeb::post(const std::string& address, const WebFields& fields) { return send(address, &fields); }
 
 Reply<WebReply> QtWeb::get(const std::string& address) { return send(address, nullptr); }
@@ -92,20 +91,22 @@ Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
     }
     QNetworkRequest request(QUrl(QString::fromStdString(address)));
     request.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
-    // Each on a connection of its own: the server could just be closing one that was used before.
     request.setRawHeader("Connection", "close");
     request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
-    QNetworkAccessManager& manager = isHttps(address) ? secure_ : plain_;
+    // Each on a connection of its own: the server could just be closing one that was used before. A manager would take
+    // one again unless the server, too, says that it closes.
+    auto* const manager = new QNetworkAccessManager(&transfers_);
+    if (!isHttps(address)) manager->setProxy(QNetworkProxy::NoProxy);  // a proxy would be another machine
     QNetworkReply* transfer = nullptr;
     if (fields) {
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
         auto* const form = new Form(*fields);
         request.setHeader(QNetworkRequest::ContentLengthHeader, form->size());
         request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
-        transfer = manager.post(request, form);
+        transfer = manager->post(request, form);
         form->setParent(transfer);
     } else {
-        transfer = manager.get(request);
+        transfer = manager->get(request);
     }
 
     QTimer::singleShot(std::chrono::seconds(patienceSeconds_), transfer, &QNetworkReply::abort);
@@ -121,10 +122,10 @@ Reply<WebReply> QtWeb::send(const std::string& address, const WebFields* fields)
     QObject::connect(transfer, &QNetworkReply::readyRead, transfer, [transfer, take] {
         if (!take()) transfer->abort();
     });
-    QObject::connect(transfer, &QNetworkReply::finished, transfer, [transfer, take, body, reply] {
+    QObject::connect(transfer, &QNetworkReply::finished, transfer, [transfer, take, body, reply, manager] {
         const std::string error = take() ? whyNotArrived(*transfer) : "too long";
         reply.give({.arrived = error.empty(), .error = error, .body = error.empty() ? std::move(*body) : ""});
-        transfer->deleteLater();
+        manager->deleteLater();
     });
     return reply;
 }

@@ -2,13 +2,13 @@
 
 #include "platform/Machine.h"
 
-#include <QNetworkAccessManager>
+#include <QObject>
 
 /// Asks real servers: over HTTPS with a certificate that the system trusts, or over plain HTTP on this machine. It
 /// follows no redirect, sends no form twice, and gives up on a reply that takes too long or grows too large.
 class QtWeb : public Web {
 public:
-    explicit QtWeb(int patienceSeconds = kPatienceSeconds);
+    explicit QtWeb(int patienceSeconds = kPatienceSeconds) : patienceSeconds_(patienceSeconds) {}
 
     Reply<WebReply> post(const std::string& address, const WebFields& fields) override;
     Reply<WebReply> get(const std::string& address) override;
@@ -16,7 +16,6 @@ public:
 private:
     Reply<WebReply> send(const std::string& address, const WebFields* fields);
 
-    QNetworkAccessManager secure_;
-    QNetworkAccessManager plain_;  // never through a proxy, which would be another machine
+    QObject transfers_;  // has one for each request that is under way
     int patienceSeconds_;
 };

@@ -136,6 +136,23 @@ TEST(QtWeb, SendsAFormNowhereElseAndBoundsTheReply)
     EXPECT_FALSE(post(listening.address("/dripping"), 1).arrived);
 }
 
+TEST(QtWeb, NeverMeetsAConnectionThatIsJustClosing)
+{
+    QTcpServer server;
+    QObject::connect(&server, &QTcpServer::pendingConnectionAvailable, [&] {
+        QTcpSocket* const socket = server.nextPendingConnection();
+        QObject::connect(socket, &QTcpSocket::readyRead, [socket, answered = false]() mutable {
+            if (!socket->readAll().endsWith("a=b")) return;
+            if (std::exchange(answered, true)) return socket->disconnectFromHost();
+            socket->write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nOK");  // and does not say that it closes
+        });
+    });
+    ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+    QtWeb web;
+    for (int request = 1; request <= 3; ++request)
+        EXPECT_EQ(await(web.post("http://127.0.0.1:" + std::to_string(server.serverPort()), {{"a", "b"}})).body, "OK");
+}
+
 TEST(QtWeb, CarriesAWholeGameToTheStandInServerAndBack)
 {
     standin::Rehearsal devices;
