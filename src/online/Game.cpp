@@ -8,6 +8,7 @@
 #include "online/Multiplayer.h"
 #include "online/PlayedTurn.h"
 #include "online/Replies.h"
+#include "setup/StartNewGame.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
 #include "state/GameKinds.h"
@@ -36,7 +37,10 @@ bool loadGame(const std::string& text, int scenario)
     game.gameData = text;
     const int scenarioBefore = std::exchange(game.gameScenario, scenario);  // is saved with the game
     const bool loaded = SaveManager::LoadOnline();
-    if (!loaded) game.gameScenario = scenarioBefore;
+    if (loaded)
+        addCountryNames(*game.db);
+    else
+        game.gameScenario = scenarioBefore;
     game.gameData = {};
     return loaded;
 }

@@ -121,20 +121,6 @@ void addCountries(CV_Handler& game, const Humans& humans, const Owners& owners)
     for (TblCountry& country : countries) game.db->addPlayerData(std::move(country));
 }
 
-/// The names for the country search: in the player's language, and in English too for all but a few languages.
-void addCountryNames(Database& db)
-{
-    const auto add = [&db](int language, const std::vector<std::string>& names) {
-        for (int id = 1; id <= kCountries; ++id) db.addCountriesOrderData({language, id, names[id]});
-    };
-    const auto& lists = worldData().countryNames;
-    const int language = SaveManager::PlayerSettings().langID;
-    const bool ownList = language > kEnglish && language < static_cast<int>(lists.size()) && !lists[language].empty();
-    if (ownList) add(language, lists[language]);
-    constexpr int kFirstWithoutEnglish = 31, kLastWithoutEnglish = 37;
-    if (!ownList || language < kFirstWithoutEnglish || language > kLastWithoutEnglish) add(kEnglish, lists[kEnglish]);
-}
-
 /// What the turns fill in: every row empty, none shared.
 void addEmptyRows(CV_Handler& game)
 {
@@ -162,6 +148,19 @@ void addRelationsAndBorders(Database& db, const StartRelations& relations)
 }
 
 }  // namespace
+
+void addCountryNames(Database& db)
+{
+    const auto add = [&db](int language, const std::vector<std::string>& names) {
+        for (int id = 1; id <= kCountries; ++id) db.addCountriesOrderData({language, id, names[id]});
+    };
+    const auto& lists = worldData().countryNames;
+    const int language = SaveManager::PlayerSettings().langID;
+    const bool ownList = language > kEnglish && language < static_cast<int>(lists.size()) && !lists[language].empty();
+    if (ownList) add(language, lists[language]);
+    constexpr int kFirstWithoutEnglish = 31, kLastWithoutEnglish = 37;
+    if (!ownList || language < kFirstWithoutEnglish || language > kLastWithoutEnglish) add(kEnglish, lists[kEnglish]);
+}
 
 void StartNewGame::build()
 {

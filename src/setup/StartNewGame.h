@@ -2,6 +2,8 @@
 
 #include <optional>
 
+class Database;
+
 /// Builds a new game from the choices of the set-up menus: difficulty, scenario, the people's countries, sandbox values
 /// and the custom scenario. The game at hand is an empty one before.
 class StartNewGame {
@@ -29,6 +31,9 @@ public:
 private:
     int progress_ = 0;
 };
+
+/// The names for the country search: in the player's language, and in English too for all but a few languages.
+void addCountryNames(Database& db);
 
 struct CreateRegionsInDB {
     /// The countries of each region, unless the game has them.

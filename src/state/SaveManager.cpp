@@ -133,6 +133,7 @@ bool SaveManager::LoadOnline()
     try {
         GameStateData received = readGame(CV_Handler::Instance->gameData);
         received.swapServerLists(game());
+        received.tblCountriesOrder.clear();  // each device has its own, and these could be megabytes
         draft_.reset();
         game() = std::move(received);
     } catch (const BadSaveText& problem) {

@@ -47,7 +47,7 @@ public:
     static std::filesystem::path takeDamagedFile();
 
     /// The current game as text in `gameData` of the central state, and back. A text that is no whole and sound world
-    /// changes nothing and gives false.
+    /// changes nothing and gives false. It comes without names for the country search.
     static void SaveOnline();
     static bool LoadOnline();
 

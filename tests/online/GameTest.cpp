@@ -187,6 +187,17 @@ TEST_F(OnlineGame, IsNeverReplacedByAnEmptyDamagedOrOlderOne)
     }
 }
 
+TEST_F(OnlineGame, BringsNoNamesForTheSearchButTheDevicesOwn)
+{
+    begin();
+    GameStateData bloated = readGame(CompressString::Decompress(stored().payload));
+    for (int id = 1; id <= kCountries; ++id) bloated.tblCountriesOrder.add({7, id, std::string(1000, 'a')});
+    stored().payload = CompressString::Compress(writeGame(bloated));
+    ASSERT_TRUE(comeBack("Ann"));
+    EXPECT_EQ(SaveManager::game().tblCountriesOrder.count(), kCountries);
+    EXPECT_EQ(SaveManager::game().tblCountriesOrder.rows().front()->countryName, "Afghanistan");
+}
+
 TEST_F(OnlineGame, EveryTurnCountsOnceThoughOneRequestInFiveFails)
 {
     const auto [names, months] = stormOf(3);

@@ -59,6 +59,7 @@ void SampleGame::prepareFor(ScreenName screen)
     game.reset();
     game.gameData = month_;
     SaveManager::LoadOnline();
+    addCountryNames(*game.db);
     game.typeOfGamePlaying = GameType::kSinglePlayer;
     game.getPlayingCountryData();
     Random::source().seed(kSeed);
