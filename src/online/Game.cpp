@@ -13,6 +13,8 @@
 #include "state/Database.h"
 #include "state/GameKinds.h"
 #include "state/SaveManager.h"
+#include "state/SaveText.h"
+#include "world/WorldData.h"
 
 #include <algorithm>
 
@@ -23,6 +25,9 @@ namespace {
 CV_Handler& game = *CV_Handler::Instance;
 
 const RequestOutcome kNothingToSend{.failure = Failure::Refused, .error = ErrorMessageCode::ServerProblem};
+
+/// Where a turn began that was played here, but has not left this device.
+GamePosition unsentFrom;
 
 std::string digestOf(std::string_view text) { return toBase64(MCrypt::sha256(text)); }
 
@@ -54,9 +59,12 @@ struct ServerGame {
 
     /// Earlier versions have kept turns with the digest of the payload.
     bool isGame(const std::string& digest) const { return digest == position.digest || digest == digestOf(payload); }
-    bool standsAt(GamePosition then) const
+    bool standsAt(const GamePosition& then) const { return isGame(then.digest) && waitsFor(then); }
+
+    /// Whether the turn that began there can still be played. Another game than then is of a turn that came in late.
+    bool waitsFor(GamePosition then) const
     {
-        if (isGame(then.digest)) then.digest = position.digest;
+        then.digest = position.digest;
         return then == position;
     }
 };
@@ -93,14 +101,68 @@ void takeIn(const ServerGame& remote)
     game.updateMapUI = true;
 }
 
+bool hasPeople(int country, const std::string& text)
+try {
+    const RowOf<TblCountry> row = readGame(text).tblCountry.find(country);
+    return row && row->PlayerData[Value::kCivilians] > 0;
+} catch (const BadSaveText&) {
+    throw BadReply("no sound game");
+}
+
+/// A turn as the server may have it now; empty when the world has gone on without it.
+using Wanted = std::optional<PlayedTurn>;
+
+/// The upload tells who is out, so it has to know who has left since the turn began. That is whoever is out while the
+/// country stands: others have fallen with theirs, and may have come back with it in this turn.
+Wanted wantedBy(const ServerGame& remote, PlayedTurn turn)
+{
+    if (!remote.waitsFor(turn.from) || Multiplayer::worldHasEnded(remote.head.seat)) return std::nullopt;
+    for (int n = 1; n <= kSeats; ++n) {
+        const Seat& seat = remote.head.seat[n];
+        int& status = turn.playerStatus[n - 1];
+        const bool backInPlay = status == SeatStatus::kPlaying && seat.playerStatus != SeatStatus::kPlaying;
+        if (backInPlay && hasPeople(seat.countrySelect, remote.text)) status = seat.playerStatus;
+    }
+    return turn;
+}
+
+Request<Wanted> lookAtGame(const PlayedTurn& turn)
+{
+    return requestOf(kGetGame, {turn.from.worldID}, [turn](const ServerReply& reply) {
+        return wantedBy(readServerGame(reply, turn.from.worldID), turn);
+    });
+}
+
+/// Tells less than the game, but no server takes it for a reason to skip an overdue turn.
+Request<Wanted> lookAtMonth(const PlayedTurn& turn)
+{
+    return requestOf(kReloadWorld, {turn.from.worldID}, [turn](const ServerReply& reply) -> Wanted {
+        const TblMultiplayerHistory world = Replies::worldRecord(reply.user());
+        if (world.worldID != turn.from.worldID) throw BadReply("another world");
+        const bool goesOn = world.gameStarted <= WorldStatus::kRunning;
+        return goesOn && world.worldLastTurnNum <= turn.from.gameTurnNumber ? Wanted(turn) : std::nullopt;
+    });
+}
+
 Request<> send(const PlayedTurn& turn)
 {
+    unsentFrom = {};
     FormValues values{turn.from.worldID, turn.playerTurn, turn.gameTurnNumber};
     values.insert(values.end(), turn.playerStatus.begin(), turn.playerStatus.end());
     values.emplace_back(turn.payload);
     return plainRequest(kUpdateGame, values, [turn] {
-        game.lastUploadFrom = turn.from;
+        if (game.world.worldID == turn.from.worldID) game.lastUploadFrom = turn.from;
         turn.forget();
+    });
+}
+
+/// The server may believe whatever is uploaded, so a turn that came too late would undo what others have played since.
+/// It goes only while the world waits for it.
+Request<> sendIfWanted(Request<Wanted> look)
+{
+    return std::move(look).then([](const Answer<Wanted>& seen) {
+        if (seen && seen.value) return send(*seen.value);
+        return Request<>(Answer<>{seen ? kNothingToSend : seen});
     });
 }
 
@@ -108,39 +170,27 @@ Request<> send(const PlayedTurn& turn)
 Download takeInAfter(const PlayedTurn& turn, const ServerGame& remote)
 {
     const bool gotThrough = CompressString::Compress(remote.text) == turn.payload;
+    const bool neverSent = unsentFrom == turn.from;
     takeIn(remote);
     turn.forget();
     // While nobody plays, skipped turns can bring the world round to where it stood.
     const bool nobodyPlayed = remote.isGame(turn.from.digest);
     if (!nobodyPlayed) game.lastUploadFrom = turn.from;
+    if (Multiplayer::worldHasEnded(game.seat)) return {};
     const bool wasSkipped = game.seat[Multiplayer::ownSeat()].playerSkips > turn.playerSkips;
-    if (remote.standsAt(turn.from) && !wasSkipped) return {.turnWasRefused = true};
-    return {.turnWasLost = !gotThrough && (nobodyPlayed || wasSkipped)};
+    if (remote.waitsFor(turn.from) && !wasSkipped) return {.turnWasRefused = true};
+    if (gotThrough) return {};
+    const bool wasLost = nobodyPlayed || wasSkipped;
+    return {.turnWasLost = wasLost, .turnWasPlayedElsewhere = !wasLost && neverSent};
 }
 
-Request<Download> sendAgainAndDownload(const PlayedTurn& turn)
+Request<Download> downloadAfter(const PlayedTurn& turn)
 {
-    return send(turn).then([turn](const Answer<>& sent) {
+    return sendIfWanted(lookAtGame(turn)).then([turn](const Answer<>& sent) {
         if (!sent && sent.failure != Failure::Refused) return Request<Download>(Answer<Download>{sent});
         return requestOf(kGetGame, {turn.from.worldID}, [turn](const ServerReply& reply) {
             return takeInAfter(turn, readServerGame(reply, turn.from.worldID));
         });
-    });
-}
-
-/// Sent blindly, a turn whose answer alone was lost could pass for this player's next one and undo those in between.
-/// So it goes again only while the world stands where it stood.
-Request<Download> downloadAfter(const PlayedTurn& turn)
-{
-    using Look = std::optional<Download>;  // empty: the server still waits for the turn
-    const auto look = [turn](const ServerReply& reply) -> Look {
-        const ServerGame remote = readServerGame(reply, turn.from.worldID);
-        if (remote.standsAt(turn.from)) return std::nullopt;
-        return takeInAfter(turn, remote);
-    };
-    return requestOf(kGetGame, {turn.from.worldID}, look).then([turn](const Answer<Look>& seen) {
-        if (seen && !seen.value) return sendAgainAndDownload(turn);
-        return Request<Download>(Answer<Download>{seen, seen.value.value_or(Download{})});
     });
 }
 
@@ -167,12 +217,16 @@ Request<Download> Online::downloadGame(int worldID)
 {
     if (const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID)) return downloadAfter(*turn);
     return requestOf(kGetGame, {worldID}, [worldID](const ServerReply& reply) {
-        takeIn(readServerGame(reply, worldID));
-        return Download{};
+        const ServerGame remote = readServerGame(reply, worldID);
+        const int ownSeat = game.turnIsPlayed && game.downloaded.worldID == worldID ? Multiplayer::ownSeat() : 0;
+        const int skips = game.seat[ownSeat].playerSkips;
+        takeIn(remote);
+        // It was sent late: the next player had begun, and will send a turn over it.
+        return Download{.turnWasLost = game.seat[ownSeat].playerSkips > skips};
     });
 }
 
-Request<> Online::uploadTurn()
+Request<> Online::uploadTurn(bool timeIsUp)
 {
     if (!wasDownloadedForOwnTurn()) return Request<>(Answer<>{kNothingToSend});
     PlayedTurn turn{.playerID = game.uID,
@@ -184,14 +238,18 @@ Request<> Online::uploadTurn()
     for (int n = 1; n <= kSeats; ++n) turn.playerStatus[n - 1] = game.seat[n].playerStatus;
     turn.keep();
     game.turnIsPlayed = true;
-    return send(turn);
+    unsentFrom = turn.from;
+    // The month tells enough when the only other player comes next in it: who has played then has ended it, and who
+    // has just begun will send a turn over this one.
+    const bool otherIsNext = game.playersPlaying == 2 && turn.gameTurnNumber == turn.from.gameTurnNumber;
+    return sendIfWanted(timeIsUp && otherIsNext ? lookAtMonth(turn) : lookAtGame(turn));
 }
 
 bool Online::isOwnTurn()
 {
     return wasDownloadedForOwnTurn() && game.playerTurn == game.downloaded.playerTurn &&
            game.gameTurnNumber == game.downloaded.gameTurnNumber &&
-           game.seat[game.playerTurn].playerStatus == SeatStatus::kPlaying && !Multiplayer::worldHasEnded();
+           game.seat[game.playerTurn].playerStatus == SeatStatus::kPlaying && !Multiplayer::worldHasEnded(game.seat);
 }
 
 Request<> Online::reportStatus(int worldID, int playerID, int status, int conquests)

@@ -4,8 +4,9 @@
 
 /// What became of a turn that was played on this device, if anything went wrong with it.
 struct Download {
-    bool turnWasLost = false;     ///< it came too late for the server
-    bool turnWasRefused = false;  ///< the server does not take it, and still waits for this player
+    bool turnWasLost = false;             ///< it came too late for the server
+    bool turnWasRefused = false;          ///< the server does not take it, and still waits for this player
+    bool turnWasPlayedElsewhere = false;  ///< the same player has passed it on another device
 };
 
 /// The game of a world, on its way from player to player.
@@ -23,8 +24,10 @@ Request<> createGame(int worldID);
 Request<Download> downloadGame(int worldID);
 
 /// The turn that this player has just passed in the downloaded game. From this call on it is on the disk until the
-/// server has answered, so whatever becomes of the request, the next step is `downloadGame`.
-Request<> uploadTurn();
+/// server has answered, so whatever becomes of the request, the next step is `downloadGame`. A world that has gone on
+/// without the turn does not get it, which counts as a refusal. Where `timeIsUp`, the server is asked in a way that
+/// does not have it skip the turn, as far as that tells enough.
+Request<> uploadTurn(bool timeIsUp = false);
 
 /// Whether this player may play now: it is the own turn in the downloaded game, and it was not played yet.
 bool isOwnTurn();

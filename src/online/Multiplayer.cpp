@@ -6,7 +6,6 @@
 #include <algorithm>
 #include <array>
 #include <set>
-#include <span>
 
 using namespace OnlineWinCondition;
 using namespace SeatStatus;
@@ -73,9 +72,9 @@ bool Multiplayer::checkForDrawOption()
     return !seats.empty() && (left == 0 || (left == 1 && std::ranges::any_of(seats, canWin)));
 }
 
-bool Multiplayer::worldHasEnded()
+bool Multiplayer::worldHasEnded(std::span<const Seat> seats)
 {
-    return std::ranges::any_of(allSeats(), [](const Seat& seat) {
+    return std::ranges::any_of(seats, [](const Seat& seat) {
         return seat.playerID > 0 && (seat.playerStatus == kWinner || seat.playerStatus == kDraw);
     });
 }

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "state/records/OnlineRecords.h"
+#include "state/central/Seats.h"
 
 #include <cstdint>
 #include <optional>
+#include <span>
 
 /// The values of `worldWinConditions`.
 namespace OnlineWinCondition {
@@ -40,7 +41,7 @@ std::optional<Winner> checkWinningConditions();
 bool checkForDrawOption();
 
 /// Whether the server has recorded a winner or a draw.
-bool worldHasEnded();
+bool worldHasEnded(std::span<const Seat> seats);
 
 /// 0 for a player without one.
 int seatOf(int playerID);

@@ -1,3 +1,4 @@
+#include "actions/Independence.h"
 #include "online/CompressString.h"
 #include "online/OnlineTest.h"
 #include "state/SaveText.h"
@@ -69,10 +70,18 @@ TEST_F(OnlineGame, AFallenSeatComesBackWithItsCountryButNotOneThatSurrendered)
     begin({"Ann", "Ben", "Cy", "Di"});
     ASSERT_TRUE(comeBack("Di"));
     ASSERT_TRUE(finish(reportStatus(world, game.uID, SeatStatus::kOut, 0)));
+    const int ofCy = stored().seats[2].country;
     for (const auto& [name, status] :
          {std::pair<const char*, int>{"Ann", SeatStatus::kOut}, {"Ben", SeatStatus::kPlaying}}) {
         ASSERT_TRUE(comeBack(name));
-        game.seat[3].playerStatus = game.seat[4].playerStatus = status;
+        if (status == SeatStatus::kPlaying) {
+            Independence::freeCountry(game.seat[2].countrySelect, ofCy, Independence::FreedBy::UnitedNations);
+        } else {
+            game.getPlayingCountryDataX(ofCy);
+            game.X.Civilians = 0;
+            game.updatePlayerCountryDataX();
+        }
+        game.seat[4].playerStatus = SeatStatus::kPlaying;  // as if Di had surrendered since the download
         play();
         ASSERT_TRUE(finish(uploadTurn()));
         EXPECT_EQ(stored().seats[2].status, status);
@@ -103,7 +112,7 @@ TEST_F(OnlineGame, ATurnWhoseAnswerWasLostIsNotSentOverLaterOnes)
     playAndSend("Ann");
     ASSERT_TRUE(comeBack("Ben"));
     play();
-    web.mishaps = {Mishap::ReplyLost};
+    web.mishaps = {Mishap::None, Mishap::ReplyLost};
     EXPECT_FALSE(finish(uploadTurn()));
     playAndSend("Ann");
 
@@ -201,36 +210,39 @@ TEST_F(OnlineGame, BringsNoNamesForTheSearchButTheDevicesOwn)
 TEST_F(OnlineGame, EveryTurnCountsOnceThoughOneRequestInFiveFails)
 {
     const auto [names, months] = stormOf(3);
-    begin(names);
-
-    std::mt19937 chance(3);
-    std::set<std::pair<int, int>> played;
-    while (stored().gameTurnNumber <= months && !HasFailure()) {
-        const std::pair before = monthAndSeat();
-        online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : stored().playerTurn - 1]);
-        while (web.mishaps.size() < 6) {
-            const bool fails = chance() % 5 == 0;
-            web.mishaps.push_back(fails ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);
+    for (const bool wary : {false, true}) {
+        server.wary = wary;
+        begin(names);
+        std::mt19937 chance(3);
+        std::set<std::pair<int, int>> played;
+        while (stored().gameTurnNumber <= months && !HasFailure()) {
+            const std::pair before = monthAndSeat();
+            online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : stored().playerTurn - 1]);
+            while (web.mishaps.size() < 6) {
+                const bool fails = chance() % 5 == 0;
+                web.mishaps.push_back(fails ? anyMishap(chance()) : Mishap::None);
+            }
+            if (finish(downloadGame(world)) && isOwnTurn()) {
+                EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
+                play();
+                Request<> upload = uploadTurn();
+                if (chance() % 10 != 0) finish(upload);  // else the program is killed here
+            }
+            web.mishaps.clear();
+            if (chance() % 6 == 0) web.deliverLate();
+            EXPECT_GE(monthAndSeat(), before);
         }
-        if (finish(downloadGame(world)) && isOwnTurn()) {
-            EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
-            play();
-            Request<> upload = uploadTurn();
-            if (chance() % 10 != 0) finish(upload);  // else the program is killed here
-        }
-        web.mishaps.clear();
-        if (chance() % 6 == 0) web.deliverLate();
-        EXPECT_GE(monthAndSeat(), before);
-    }
-    web.deliverLate();
+        web.deliverLate();
 
-    EXPECT_LT(stored().payload.size(), 100'000U);
-    std::set<std::string> worlds;
-    for (const std::string& name : names) {
-        ASSERT_TRUE(comeBack(name));
-        worlds.insert(writeGame(SaveManager::game()));
+        EXPECT_LT(stored().payload.size(), 100'000U);
+        std::set<std::string> worlds;
+        for (const std::string& name : names) {
+            ASSERT_TRUE(comeBack(name));
+            worlds.insert(writeGame(SaveManager::game()));
+        }
+        EXPECT_EQ(worlds.size(), 1U);
+        EXPECT_EQ(game.gameTurnNumber, months + 1);
+        std::cout << played.size() << " turns, " << web.requests << " requests, " << stored().payload.size()
+                  << " bytes\n";
     }
-    EXPECT_EQ(worlds.size(), 1U);
-    EXPECT_EQ(game.gameTurnNumber, months + 1);
-    std::cout << played.size() << " turns, " << web.requests << " requests, " << stored().payload.size() << " bytes\n";
 }

@@ -29,6 +29,14 @@ protected:
     /// Loading would go on to the start screen, which gives up an online game.
     OnlineTest() { open(ScreenName::showGameCreditScreen); }
 
+    /// A server that believes its players could be told of a turn after others have played on, if a request went astray
+    /// for so long.
+    Mishap anyMishap(unsigned chance) const
+    {
+        const unsigned worst = static_cast<unsigned>(server.wary ? Mishap::LateRequest : Mishap::LateReply);
+        return static_cast<Mishap>(1 + chance % worst);
+    }
+
     standin::Rehearsal online;
     standin::Server& server = online.server();
     standin::StandInWeb& web = online.web();

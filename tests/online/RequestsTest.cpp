@@ -45,7 +45,7 @@ TEST_F(Requests, GoToTheirPathsWithTheirFieldsInOrder)
             const bool varies = (name == "gameData" || name == "deviceOperatingSystem") && !value.empty();
             sent += (&name == &fields[0].first ? "?" : "&") + name + "=" + (varies ? "*" : value);
         }
-        body.clear();
+        if (path.find("game_get_data") == path.npos) body.clear();  // at which a turn looks before it is sent
     };
     const auto expect = [&](auto request, const std::string& name, const std::string& own,
                             const std::string& after = "&externalUserID=&externalType=0") {
@@ -274,7 +274,7 @@ TEST_F(Requests, TheRehearsalFillsSeveralPagesOfEveryList)
 {
     std::optional<standin::Rehearsal> rehearsal;
     rehearse(ScreenName::showGameMultiplayerOnlineEndLobby, rehearsal);
-    EXPECT_TRUE(Multiplayer::worldHasEnded());
+    EXPECT_TRUE(Multiplayer::worldHasEnded(game.seat));
     EXPECT_FALSE(finish(players(2, 3)).value.rows.empty());
     EXPECT_FALSE(finish(friends(1, 3)).value.rows.empty());
     EXPECT_FALSE(finish(history(2)).value.rows.empty());

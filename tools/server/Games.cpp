@@ -15,6 +15,15 @@ constexpr int kMostSkips = 3;
 constexpr int kScoreOfWin = 100, kScoreOfDraw = 20;
 constexpr int kWaitsForItsGame = 2;
 
+/// Whether a turn comes from the player whose it is and leads on from where the world stands.
+bool followsOn(const Call& call)
+{
+    const int seat = call.seat(), months = call.number("gameTurnNumber") - call.world->gameTurnNumber;
+    const bool fell = call.number("playerStatus" + std::to_string(seat)) != kPlaying;
+    return call.world->status == kRunning && call.world->playerTurn == seat &&
+           (months == 1 || (months == 0 && (call.number("playerTurn") > seat || fell)));
+}
+
 void skipOverdueTurn(World& world, std::int64_t now)
 {
     if (world.status != kRunning || now < world.deadline) return;
@@ -91,24 +100,19 @@ Verdict Server::getGame(const Call& call)
 
 Verdict Server::updateGame(const Call& call)
 {
-    const int seat = call.seat();
-    if (seat == 0 || call.world->status != kRunning || call.world->playerTurn != seat) return 2;
-    World& world = *call.world;
     const int next = call.number("playerTurn");
-    const int months = call.number("gameTurnNumber") - world.gameTurnNumber;
-    const bool fell = call.number("playerStatus" + std::to_string(seat)) != kPlaying;
-    const bool goesOn = months == 1 || (months == 0 && (next > seat || fell));
-    if (!goesOn || next < 1 || next > std::ssize(world.seats) || call.text("gameData").empty()) return 2;
-
+    if (call.seat() == 0 || next < 1 || next > std::ssize(call.world->seats) || call.text("gameData").empty()) return 2;
+    if (wary && !followsOn(call)) return 2;
+    World& world = *call.world;
     world.payload = call.text("gameData");
     world.playerTurn = next;
-    world.gameTurnNumber += months;
+    world.gameTurnNumber = call.number("gameTurnNumber");
     world.initiateTurn = 0;
     for (std::size_t n = 0; n < world.seats.size(); ++n) {
         Chair& chair = world.seats[n];
-        if (chair.status != kPlaying && !chair.fell) continue;
-        chair.fell = call.number("playerStatus" + std::to_string(n + 1)) == kOut;
-        chair.status = chair.fell ? kOut : kPlaying;
+        if (wary && chair.status != kPlaying && !chair.fell) continue;
+        chair.status = call.number("playerStatus" + std::to_string(n + 1));
+        chair.fell = chair.status == kOut;
     }
     world.beginTurn(now);
     return 1;

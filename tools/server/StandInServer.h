@@ -25,7 +25,7 @@ struct Player {
 
 struct Chair {
     int player = 0, country = 0, status = 0, skips = 0;
-    bool fell = false;  ///< out with its country, so it comes back with it; who has surrendered does not
+    bool fell = false;  ///< out with its country, so it comes back with it; for a wary server, who surrendered does not
 };
 
 struct Message {
@@ -89,6 +89,7 @@ public:
     void addCrowd();
 
     std::int64_t now = 0;  ///< seconds
+    bool wary = false;     ///< looks at whose turn it is, and who has left; otherwise it believes what a player uploads
     std::string gameVersion = kGameVersion;
     std::map<int, Player> players;
     std::map<int, World> worlds;

@@ -1,4 +1,5 @@
 #include "online/Base64.h"
+#include "online/CompressString.h"
 #include "online/MCrypt.h"
 #include "online/OnlineTest.h"
 #include "platform/DataFolder.h"
@@ -51,6 +52,27 @@ protected:
     }
 
     int idOf(const standin::World& world, int seat) { return world.seats.at(seat - 1).player; }
+
+    // What others do on their devices while the player here is in a turn.
+
+    void lookAs(const standin::World& world, int seat)
+    {
+        server.act(idOf(world, seat), "multiplayer_game_get_data", {{"worldID", std::to_string(world.id)}});
+    }
+
+    /// Gives the game as it is then.
+    std::string uploadAs(const standin::World& world, int seat, int next, int month)
+    {
+        GameStateData played = readGame(CompressString::Decompress(world.payload));
+        played.tblCountry.find(world.seats[seat - 1].country)->Score += 1000;
+        const std::string payload = CompressString::Compress(writeGame(played));
+        server.act(idOf(world, seat), "multiplayer_game_update_data",
+                   {{"worldID", std::to_string(world.id)},
+                    {"playerTurn", std::to_string(next)},
+                    {"gameTurnNumber", std::to_string(month)},
+                    {"gameData", payload}});
+        return payload;
+    }
 };
 
 }  // namespace
@@ -365,6 +387,95 @@ TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
     EXPECT_THAT(said(), HasSubstr("Turns skipped: 1"));
 }
 
+TEST_F(OnlineWorld, ATurnUndoesNothingThatOthersHaveDoneMeanwhile)
+{
+    struct Case {
+        const char* what;
+        std::vector<std::string> names;
+        double secondsSeen;  // of the 300 that have gone by, where it was skipped
+        int player, next, month;
+        const char* told;
+    };
+    for (const Case& c : {
+             Case{"the next player has ended the month", {"Ann", "Ben"}, 301, 2, 1, 2, "it was skipped"},
+             Case{"the machine was asleep", {"Ann", "Ben"}, 1, 2, 1, 2, "it was skipped"},
+             Case{"the next player has played within the month", {"Ann", "Ben", "Cy"}, 301, 2, 3, 1, "it was skipped"},
+             Case{"it was played on another device", {"Ann", "Ben"}, 0, 1, 2, 1, "on another device"},
+         }) {
+        SCOPED_TRACE(c.what);
+        server.worlds.clear();
+        standin::World& world = server.worlds.at(online.startWorld(c.names));
+        continueAs("Ann");
+        touch("Your turn");
+        touch("Close");
+        if (c.secondsSeen > 0) {
+            wait(c.secondsSeen);
+            server.now += 301;
+            lookAs(world, 2);
+        }
+        const std::string played = uploadAs(world, c.player, c.next, c.month);
+        touch("Pass turn");
+        frames(kFramesOfRequests);
+        EXPECT_TRUE(world.payload == played);
+        EXPECT_EQ(std::pair(world.gameTurnNumber, world.playerTurn), std::pair(c.month, c.next));
+        EXPECT_THAT(said(), HasSubstr(c.told));
+        touch("Close");
+        EXPECT_EQ(isThere("Your turn"), c.next == 1);
+    }
+}
+
+TEST_F(OnlineWorld, ATurnThatIsALittleLateCountsUnlessTheNextPlayerHasBegun)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    continueAs("Ann");
+    touch("Your turn");
+    touch("Close");
+    wait(310);
+    server.now += 310;
+    touch("Pass turn");
+    frames(kFramesOfRequests);
+    EXPECT_EQ(world.seats[0].skips, 0);
+    EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
+
+    continueAs("Ben");
+    touch("Your turn");
+    touch("Close");
+    const std::string late = uploadAs(world, 1, 2, 1);
+    touch("Pass turn");
+    frames(kFramesOfRequests);
+    EXPECT_FALSE(world.payload == late);
+    EXPECT_EQ(world.gameTurnNumber, 2);
+}
+
+TEST_F(OnlineWorld, WhoLeavesWhileAnotherPlaysHasLeft)
+{
+    standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben", "Cy"}));
+    const auto reportAs = [&](int seat, int status) {
+        const std::string player = std::to_string(idOf(world, seat));
+        server.act(
+            idOf(world, seat), "multiplayer_game_update_player_status",
+            {{"worldID", std::to_string(world.id)}, {"playerID", player}, {"playerStatus", std::to_string(status)}});
+    };
+    continueAs("Ann");
+    touch("Your turn");
+    touch("Close");
+    reportAs(2, SeatStatus::kOut);
+    touch("Pass turn");
+    frames(kFramesOfRequests);
+    EXPECT_EQ(world.seats[1].status, SeatStatus::kOut);
+    EXPECT_THAT(said(), HasSubstr("Japan - Playing now"));
+
+    continueAs("Cy");
+    touch("Your turn");
+    touch("Close");
+    const std::string last = world.payload;
+    reportAs(1, SeatStatus::kDraw);
+    touch("Pass turn");
+    frames(kFramesOfRequests);
+    EXPECT_EQ(now(), kEnd);
+    EXPECT_TRUE(world.payload == last);
+}
+
 TEST_F(OnlineWorld, AFallenPlayerPassesTheTurnOnAndTheLastOneWinsThoughTheReportFailsOnce)
 {
     const standin::World& world =
@@ -458,42 +569,45 @@ TEST_F(OnlineWorld, WritingAMessageOpensNoWayIntoAnotherPlayersTurn)
 TEST_F(OnlineWorld, AllEndWithTheSameWorldThoughOneRequestInFiveFails)
 {
     const auto [names, months] = stormOf(2);
-    const standin::World& world =
-        server.worlds.at(online.startWorld(names, {.winConditions = OnlineWinCondition::kWholeWorld}));
+    for (const bool wary : {false, true}) {
+        server.wary = wary;
+        const standin::World& world =
+            server.worlds.at(online.startWorld(names, {.winConditions = OnlineWinCondition::kWholeWorld}));
 
-    std::mt19937 chance(5);
-    std::set<std::pair<int, int>> played;
-    while (world.gameTurnNumber <= months && !HasFailure()) {
-        const std::pair before{world.gameTurnNumber, world.playerTurn};
-        online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : world.playerTurn - 1]);
-        open(kStart);
-        while (web.mishaps.size() < 8)
-            web.mishaps.push_back(chance() % 5 == 0 ? static_cast<Mishap>(1 + chance() % 7) : Mishap::None);
-        touch("Continue");
-        if (isThere("Play")) touch("Play");
-        frames(kFramesOfRequests);
-        if (isThere("Your turn")) {
-            EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
-            playTurn(web.mishaps);
-            if (chance() % 2 == 0) {  // else the program ends here
-                if (isThere("Close")) touch("Close");
-                wait(11);
+        std::mt19937 chance(5);
+        std::set<std::pair<int, int>> played;
+        while (world.gameTurnNumber <= months && !HasFailure()) {
+            const std::pair before{world.gameTurnNumber, world.playerTurn};
+            online.signIn(names[chance() % 4 == 0 ? chance() % names.size() : world.playerTurn - 1]);
+            open(kStart);
+            while (web.mishaps.size() < 8)
+                web.mishaps.push_back(chance() % 5 == 0 ? anyMishap(chance()) : Mishap::None);
+            touch("Continue");
+            if (isThere("Play")) touch("Play");
+            frames(kFramesOfRequests);
+            if (isThere("Your turn")) {
+                EXPECT_TRUE(played.emplace(game.gameTurnNumber, game.playerTurn).second) << "played twice";
+                playTurn(web.mishaps);
+                if (chance() % 2 == 0) {  // else the program ends here
+                    if (isThere("Close")) touch("Close");
+                    wait(11);
+                }
             }
+            web.mishaps.clear();
+            open(showGameCreditScreen);
+            if (chance() % 6 == 0) web.deliverLate();
+            EXPECT_GE(std::pair(world.gameTurnNumber, world.playerTurn), before);
         }
-        web.mishaps.clear();
-        open(showGameCreditScreen);
-        if (chance() % 6 == 0) web.deliverLate();
-        EXPECT_GE(std::pair(world.gameTurnNumber, world.playerTurn), before);
-    }
-    web.deliverLate();
+        web.deliverLate();
 
-    std::set<std::string> games;
-    for (const std::string& name : names) {
-        continueAs(name);
-        frames(kFramesOfRequests);
-        EXPECT_EQ(game.gameTurnNumber, months + 1);
-        games.insert(writeGame(SaveManager::game()));
+        std::set<std::string> games;
+        for (const std::string& name : names) {
+            continueAs(name);
+            frames(kFramesOfRequests);
+            EXPECT_EQ(game.gameTurnNumber, months + 1);
+            games.insert(writeGame(SaveManager::game()));
+        }
+        EXPECT_EQ(games.size(), 1U);
+        std::cout << played.size() << " turns, " << web.requests << " requests\n";
     }
-    EXPECT_EQ(games.size(), 1U);
-    std::cout << played.size() << " turns, " << web.requests << " requests\n";
 }

@@ -68,7 +68,7 @@ private:
         case Due::Upload:
             // Whatever the answer: the turn is kept until the server has it, and a download sends it again.
             due_ = Due::Download;
-            return askAndTellNothing(Online::uploadTurn(), [this](const Answer<>&) { download(); });
+            return askAndTellNothing(Online::uploadTurn(secondsLeft() <= 0), [this](const Answer<>&) { download(); });
         case Due::Download: return download();
         case Due::AnotherTry: return;
         }
@@ -112,18 +112,19 @@ private:
         due_ = Due::Nothing;
         turnIsKept_ = false;
         downloadedAt_ = Scene::running().time();
-        if (!download.turnWasLost && !download.turnWasRefused) return settle();
+        std::string trouble;
+        if (download.turnWasLost) trouble = shown(Node::online_turn_lost);
+        if (download.turnWasPlayedElsewhere) trouble = shown(Node::online_turn_played_elsewhere);
+        if (download.turnWasRefused) trouble = errorMessage(ErrorMessageCode::ServerProblem);
+        if (trouble.empty()) return settle();
         seatsLost_.clear();
-        if (download.turnWasLost)
-            showNotice(shown(Node::online_turn_lost), kLobby);
-        else
-            showError(ErrorMessageCode::ServerProblem, kLobby);
+        showNotice(trouble, kLobby);
     }
 
     /// Does what the game at hand calls for, one thing at a time.
     void settle()
     {
-        if (Multiplayer::worldHasEnded()) return showStandings();
+        if (Multiplayer::worldHasEnded(game.seat)) return showStandings();
         reload();
         if (!seatsLost_.empty()) return reportLostSeat();
         if (const auto winner = Multiplayer::checkWinningConditions()) return reportWinner(*winner);
