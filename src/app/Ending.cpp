@@ -1,11 +1,15 @@
 #include "app/Ending.h"
 
+#include "online/Game.h"
 #include "screens/Screens.h"
+#include "state/CV_Handler.h"
 #include "state/SaveManager.h"
 
+#include <QDeadlineTimer>
 #include <QGuiApplication>
 #include <QSemaphore>
 #include <QSocketNotifier>
+#include <QThread>
 #include <cerrno>
 #include <csignal>
 #include <cstdint>
@@ -33,6 +37,21 @@ bool keepGame()
     // A month that has begun comes to its end first: half of it would be a broken world.
     while (Screens::running().current()->name() == ScreenName::showGamePassTurn) Scene::running().frame(0);
     return SaveManager::SaveData().gameState.tblCountry.count() == 0 || SaveManager::Save();
+}
+
+/// Whoever closes the window right after a turn is not to be skipped for it. Where the server is out of reach, the turn
+/// waits for the player to come back.
+void sendPassedTurn()
+{
+    constexpr int kPatience = 3000;  // milliseconds
+    const CV_Handler& game = *CV_Handler::Instance;
+    if (!game.turnIsPlayed) return;
+    const QDeadlineTimer deadline(kPatience);
+    Request<> turn = Online::sendKeptTurn(game.world.worldID);
+    while (!turn.over(0) && !deadline.hasExpired()) {
+        QCoreApplication::processEvents();
+        QThread::msleep(10);
+    }
 }
 
 QtMessageHandler passOn = nullptr;
@@ -63,5 +82,7 @@ int runToTheEnd()
     passOn = qInstallMessageHandler(hearLastWords);
     const int result = QGuiApplication::exec();
     qInstallMessageHandler(passOn);
-    return keepGame() ? result : 1;
+    const bool kept = keepGame();
+    sendPassedTurn();
+    return kept ? result : 1;
 }

@@ -245,6 +245,12 @@ Request<> Online::uploadTurn(bool timeIsUp)
     return sendIfWanted(timeIsUp && otherIsNext ? lookAtMonth(turn) : lookAtGame(turn));
 }
 
+Request<> Online::sendKeptTurn(int worldID)
+{
+    const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID);
+    return turn ? sendIfWanted(lookAtGame(*turn)) : Request<>(Answer<>{kNothingToSend});
+}
+
 bool Online::isOwnTurn()
 {
     return wasDownloadedForOwnTurn() && game.playerTurn == game.downloaded.playerTurn &&

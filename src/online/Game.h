@@ -29,6 +29,9 @@ Request<Download> downloadGame(int worldID);
 /// does not have it skip the turn, as far as that tells enough.
 Request<> uploadTurn(bool timeIsUp = false);
 
+/// Sends such a turn again and leaves the game at hand alone. Refused when there is no use in another try.
+Request<> sendKeptTurn(int worldID);
+
 /// Whether this player may play now: it is the own turn in the downloaded game, and it was not played yet.
 bool isOwnTurn();
 

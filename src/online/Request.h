@@ -66,6 +66,7 @@ public:
         if (!answer_) answer_ = step_(seconds);
         return answer_.has_value();
     }
+    double secondsOfRest() const override { return answer_ ? 0 : kForEver; }  // the reply wakes the app
     bool await_ready() { return over(0); }
     Answer<T> await_resume() { return std::move(*answer_); }
 

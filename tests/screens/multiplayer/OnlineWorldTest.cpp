@@ -476,6 +476,39 @@ TEST_F(OnlineWorld, WhoLeavesWhileAnotherPlaysHasLeft)
     EXPECT_TRUE(world.payload == last);
 }
 
+TEST_F(OnlineWorld, ATurnIsSentAgainWhereverThePlayerIs)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    continueAs("Ann");
+    playTurn({Mishap::Dropped, Mishap::Dropped});
+    EXPECT_THAT(said(), HasSubstr("It is kept"));
+    press(Key::Escape);
+    press(Key::Escape);
+    const int ann = game.uID;
+    newGame({.country = 22});
+    game.uID = ann;
+    const std::string alone = writeGame(SaveManager::game());
+    web.mishaps = {Mishap::Dropped};
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 1);
+    EXPECT_GT(scene.secondsOfRest(), 5) << "the program sleeps until the next try";
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 2);
+    EXPECT_TRUE(writeGame(SaveManager::game()) == alone);
+    const int requests = web.requests;
+    wait(30);
+    EXPECT_EQ(web.requests, requests);
+
+    continueAs("Ben");
+    playTurn({Mishap::Dropped, Mishap::Dropped});
+    touch("Messages");
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 1);
+    press(Key::Escape);
+    frames(kFramesOfRequests);
+    EXPECT_THAT(said(), HasSubstr("France - Playing now"));
+}
+
 TEST_F(OnlineWorld, AFallenPlayerPassesTheTurnOnAndTheLastOneWinsThoughTheReportFailsOnce)
 {
     const standin::World& world =

@@ -18,6 +18,7 @@
 #include <array>
 #include <cmath>
 #include <cstdio>
+#include <set>
 
 namespace {
 
@@ -70,14 +71,23 @@ private:
             due_ = Due::Download;
             return askAndTellNothing(Online::uploadTurn(secondsLeft() <= 0), [this](const Answer<>&) { download(); });
         case Due::Download: return download();
-        case Due::AnotherTry: return;
+        case Due::AnotherTry:
+            if (turnIsKept_ && !keepsTurnOf(worldID())) download();  // it was sent meanwhile
         }
+    }
+
+    void left() override
+    {
+        const int world = worldID();
+        if (keepsTurnOf(world) && worldsToTry_.insert(world).second)
+            Scene::running().start(trySendingFromElsewhere(world));
     }
 
     // Keeping in step with the server
 
     static int worldID() { return game.world.worldID; }
     static bool hasGame() { return worldID() != 0 && game.downloaded.worldID == worldID(); }
+    static bool keepsTurnOf(int world) { return PlayedTurn::kept(game.uID, world).has_value(); }
 
     void download()
     {
@@ -86,7 +96,7 @@ private:
             if (answer) return downloaded(answer.value);
             due_ = Due::AnotherTry;
             untilNextTry_ = kSecondsBetweenTries;
-            turnIsKept_ = answer.failure != Failure::Refused && PlayedTurn::kept(game.uID, worldID());
+            turnIsKept_ = answer.failure != Failure::Refused && keepsTurnOf(worldID());
             if (turnIsKept_)
                 reload();  // the lobby tells it by itself, as it could not try again behind a pop-up
             else
@@ -102,9 +112,23 @@ private:
             untilNextTry_ = kSecondsBetweenTries;
             if (answer) return downloaded(answer.value);
             const bool wasKept = turnIsKept_;
-            turnIsKept_ = wasKept && PlayedTurn::kept(game.uID, worldID());
+            turnIsKept_ = wasKept && keepsTurnOf(worldID());
             if (answer.failure == Failure::Refused || turnIsKept_ != wasKept) tell(answer);
         });
+    }
+
+    /// Wherever the player is, until the server has the turn or has gone on without it. Which of them, the lobby finds
+    /// out and tells.
+    Routine trySendingFromElsewhere(int world)
+    {
+        for (bool useful = true; useful;) {
+            co_await seconds(kSecondsBetweenTries);
+            if (active() && worldID() == world) break;  // the lobby does it
+            Request<> request = Online::sendKeptTurn(world);
+            const Answer<> sent = co_await request;
+            useful = !sent && sent.failure != Failure::Refused;
+        }
+        worldsToTry_.erase(world);
     }
 
     void downloaded(const Download& download)
@@ -258,8 +282,9 @@ private:
     std::vector<int> seatsLost_;  // not yet reported
     bool turnIsKept_ = false;     // on this device, because the server has not got it
     bool lookedAgain_ = false;
-    double untilNextTry_ = 0;  // seconds
-    double downloadedAt_ = 0;  // the scene's time
+    double untilNextTry_ = 0;    // seconds
+    std::set<int> worldsToTry_;  // from elsewhere
+    double downloadedAt_ = 0;    // the scene's time
 };
 
 /// Asks before the player's part in the world ends. Nothing changes here until the server has agreed.
