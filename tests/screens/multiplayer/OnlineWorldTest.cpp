@@ -367,6 +367,7 @@ TEST_F(OnlineWorld, AServerThatTakesNoTurnIsToBlameAndLocksNobodyOut)
 TEST_F(OnlineWorld, TheClockRunsOnBehindAPopUpAndALateTurnIsToldAsSkipped)
 {
     online.startWorld({"Ann", "Ben"});
+    wait(1000);  // the clock is the turn's and not the program's
     continueAs("Ann");
     touch("Surrender");
     wait(100);
