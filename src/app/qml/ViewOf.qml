@@ -94,10 +94,11 @@ Item {
 
     function fileOf(name) { return "qrc:/Corvanth/qml/views/" + name + ".qml" }
 
-    /// One at a time, so that a touch never waits for more than one.
+    /// One at a time, so that a touch never waits for more than one. The component belongs to the holder, as one that
+    /// outlived the engine would crash.
     function makeNextAhead() {
         const name = ahead[0]
-        if (!components[name]) components[name] = Qt.createComponent(fileOf(name), Component.Asynchronous)
+        if (!components[name]) components[name] = Qt.createComponent(fileOf(name), Component.Asynchronous, holder)
         if (components[name].status === Component.Loading) return
         ahead = ahead.slice(1)
         const blank = views[name] ? null : Game.blankFor(name)
