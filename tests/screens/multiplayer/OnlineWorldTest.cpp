@@ -510,6 +510,26 @@ TEST_F(OnlineWorld, ATurnIsSentAgainWhereverThePlayerIs)
     EXPECT_THAT(said(), HasSubstr("France - Playing now"));
 }
 
+TEST_F(OnlineWorld, AnAnswerToATryFromElsewhereForgetsNoLaterTurn)
+{
+    const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
+    continueAs("Ann");
+    playTurn({Mishap::Dropped, Mishap::Dropped});
+    press(Key::Escape);
+    web.mishaps = {Mishap::None, Mishap::LateReply};
+    wait(11);
+    EXPECT_EQ(world.playerTurn, 2);
+    uploadAs(world, 2, 1, 2);
+
+    touch("Continue");
+    touch("Play");
+    playTurn({Mishap::Dropped, Mishap::Dropped});
+    web.deliverLate();
+    frames(kFramesOfRequests);
+    wait(11);
+    EXPECT_EQ(std::pair(world.gameTurnNumber, world.playerTurn), std::pair(2, 2));
+}
+
 TEST_F(OnlineWorld, AFallenPlayerPassesTheTurnOnAndTheLastOneWinsThoughTheReportFailsOnce)
 {
     const standin::World& world =

@@ -123,12 +123,25 @@ private:
     {
         for (bool useful = true; useful;) {
             co_await seconds(kSecondsBetweenTries);
-            if (active() && worldID() == world) break;  // the lobby does it
-            Request<> request = Online::sendKeptTurn(world);
+            Request<> request = sendWhileAway(world);
             const Answer<> sent = co_await request;
             useful = !sent && sent.failure != Failure::Refused;
         }
         worldsToTry_.erase(world);
+    }
+
+    /// Once the lobby is open again, it sends the turn itself. An answer to an earlier try could come after the next
+    /// turn was played, and would forget that one.
+    Request<> sendWhileAway(int world)
+    {
+        return Request<>([this, world, request = Online::sendKeptTurn(world)](double seconds) mutable {
+            std::optional<Answer<>> answer;
+            if (active() && worldID() == world)
+                answer = {{.failure = Failure::Refused}};
+            else if (request.over(seconds))
+                answer = request.await_resume();
+            return answer;
+        });
     }
 
     void downloaded(const Download& download)
