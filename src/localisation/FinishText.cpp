@@ -45,6 +45,8 @@ constexpr std::u32string_view kOwnMarks = U"\u2066\u2069\uFFFC\u200F";
 
 bool isOneOf(std::u32string_view letters, char32_t letter) { return letters.find(letter) != letters.npos; }
 
+bool isDigit(char32_t letter) { return letter >= U'0' && letter <= U'9'; }
+
 bool isLetter(char32_t letter)
 {
     const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(letter));
@@ -125,8 +127,7 @@ std::u32string withOwnSigns(std::u32string_view line, std::u32string_view signs)
 std::u32string closedUp(std::u32string_view line)
 {
     const auto joins = [](char32_t letter) {
-        return isWide(letter) || isLetter(letter) || (letter >= U'0' && letter <= U'9') || letter == U'$' ||
-               letter == U'%';
+        return isWide(letter) || isLetter(letter) || isDigit(letter) || letter == U'$' || letter == U'%';
     };
     std::u32string result;
     for (std::size_t i = 0; i < line.size(); ++i) {
@@ -173,12 +174,17 @@ std::u32string withOpeningSigns(std::u32string_view line)
     return result;
 }
 
-/// Turkish has the sign before the figure: "%5".
+/// Turkish has the sign before the figure: "%12,5".
 std::u32string withPercentFirst(std::u32string_view line)
 {
     std::u32string result;
+    const auto isInFigure = [&result](std::size_t at) {
+        const bool between = at > 0 && at + 1 < result.size() && isDigit(result[at - 1]);
+        return isDigit(result[at]) || (between && isOneOf(U",.", result[at]));
+    };
     for (const char32_t letter : line) {
-        const std::size_t place = letter == U'%' ? result.find_last_not_of(U"0123456789") + 1 : result.size();
+        std::size_t place = result.size();
+        while (letter == U'%' && place > 0 && isInFigure(place - 1)) --place;
         result.insert(place, 1, letter);
     }
     return result;
@@ -199,17 +205,16 @@ bool standsAlone(std::u32string_view line, std::size_t at)
 std::u32string withWholeFigures(std::u32string_view line)
 {
     const auto at = [line](std::size_t place) { return place < line.size() ? line[place] : U' '; };
-    const auto isDigit = [&at](std::size_t place) { return at(place) >= U'0' && at(place) <= U'9'; };
     std::u32string result;
     for (std::size_t i = 0; i < line.size(); ++i) {
         std::size_t end = i;
         while (isOneOf(U"$+-", at(end))) ++end;
-        if (!isDigit(end) || !standsAlone(line, i)) {
+        if (!isDigit(at(end)) || !standsAlone(line, i)) {
             result += line[i];
             continue;
         }
-        while (isDigit(end) || isOneOf(U"%‰", at(end)) || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
-               (isOneOf(U",./:-٫٬\u00A0\u202F", at(end)) && isDigit(end + 1)))
+        while (isDigit(at(end)) || isOneOf(U"%‰", at(end)) || (isLetter(at(end)) && at(end) < kFirstBeyondLatin) ||
+               (isOneOf(U",./:-٫٬\u00A0\u202F", at(end)) && isDigit(at(end + 1))))
             ++end;
         if (line.substr(end, 4) == U" km²") end += 4;
         result += kFigureBegins;

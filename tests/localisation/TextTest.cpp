@@ -57,6 +57,7 @@ TEST_F(Texts, FollowTheirLanguage)
              Finished{37, "युद्ध.", "युद्ध।"},
              Finished{35, "สงคราม ปตอ. .", "สงคราม ปตอ."},
              Finished{5, "+10% zırh, %20 ila 90", "+%10 zırh, %20 ila 90"},
+             Finished{5, "12,5%, 1.000% (3, 4%)", "%12,5, %1.000 (3, %4)"},
          }) {
         SCOPED_TRACE(c.text);
         speak(c.language);
