@@ -11,6 +11,7 @@
 
 Window::Window()
 {
+    QTest::lastMouseTimestamp += QTest::mouseDoubleClickInterval;  // the first press of a run has time before it too
     SaveManager::PlayerSettings() = {.sound = false};
     CV_Handler::Instance->reset();
     SaveManager::dropDraft();
