@@ -49,7 +49,9 @@ class showGameMultiplayerMessages : public MessageComposer {
                                  .action = shown(Node::MULTIPL140),
                                  .onAction = [sender] { writeMessageTo(sender); }});
         }
-        if (rows.rows.empty()) showError(ErrorMessageCode::NoMessages, ScreenName::showGameMultiplayerLobby);
+        // No refusal, from which Escape would lead to the map: the turn may be the next person's.
+        if (rows.rows.empty())
+            showNotice(errorMessage(ErrorMessageCode::NoMessages), ScreenName::showGameMultiplayerLobby);
     }
 
     void showComposer()

@@ -77,6 +77,15 @@ TEST_F(HotSeatGame, PlayersTakeTurnsUntilTheMonthIsOver)
     EXPECT_EQ(game.gameTurnNumber, 2) << "the world has moved";
 }
 
+TEST_F(HotSeatGame, WhoLooksForMessagesInTheLobbyStaysOutOfTheNextTurn)
+{
+    begin();
+    touch("Messages");
+    EXPECT_EQ(now(), ScreenName::popErrorShow) << "there are none";
+    press(Key::Escape);
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby);
+}
+
 TEST_F(HotSeatGame, EachPlayerHasAWarRoomOfTheirOwn)
 {
     begin();
