@@ -148,7 +148,11 @@ std::optional<Refusal> War::whyNotOrder(int country, const Order& order)
     const Operation* const operation = operationOf(order.mission);
     if (!operation) return NoOperationChosen;
     game.getPlayingCountryDataX(country);
-    if (!operation->needsTarget()) return whyNotEquipped(order.mission, game.X);
+    if (!operation->needsTarget()) {
+        game.getBordersData(country);
+        if (movesNobody(*operation, country)) return NothingToMove;
+        return whyNotEquipped(order.mission, game.X);
+    }
     if (!isCountry(order.target)) return NoWarTargetChosen;
 
     // Nobody is sent to buy forces for a target that was hit this month anyway.

@@ -124,6 +124,8 @@ TEST_F(WarOrders, ACountryIsAttackedOnceAMonthButRebelsAgainAndAgain)
     War::sendOperation(kFrance, {kCyberAttack, kSpain}, War::Leader::Person);
     EXPECT_EQ(whyNot({kNuclearMissiles, kSpain, 0}), TargetAlreadyHit);
     EXPECT_EQ(whyNot({kAllToBorder, kSpain}), TargetAlreadyHit);
+    EXPECT_EQ(whyNot({kAllBackFromEverywhere, kSpain}), NothingToMove);
+    border(kItaly)[1] = 1;
     EXPECT_EQ(whyNot({kAllBackFromEverywhere, kSpain}), None);
     for (int attack = 0; attack < 2; ++attack) {
         EXPECT_EQ(whyNot({kRebelsAttack, kSpain}), None);
