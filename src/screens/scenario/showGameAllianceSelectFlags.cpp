@@ -37,14 +37,15 @@ class showGameAllianceSelectFlags : public CountryGrid {
     static bool isOffered(int country)
     {
         if (what() == ScenarioEditor::kPickAlly) return !editedAlliance().members.contains(country);
-        return !editedGroup().members.contains(country) && country != editedGroup().relationsTarget;
+        const bool takesMembers = what() == ScenarioEditor::kPickGroupMember;
+        return country != editedGroup().relationsTarget && !(takesMembers && editedGroup().members.contains(country));
     }
 
     static void flagSelection(int country)
     {
         switch (what()) {
         case ScenarioEditor::kPickAlly: editedAlliance().members.add(country); break;
-        case ScenarioEditor::kPickTarget: editedGroup().relationsTarget = country; break;
+        case ScenarioEditor::kPickTarget: editedGroup() = {.relationsTarget = country}; break;  // begun anew
         case ScenarioEditor::kPickGroupMember: editedGroup().members.add(country); break;
         }
     }

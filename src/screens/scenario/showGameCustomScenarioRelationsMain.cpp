@@ -33,7 +33,7 @@ class showGameCustomScenarioRelationsMain : public GroupCards {
                 .settings = {{.text = target ? shown(Map::CountryText(target)) : shown(Node::GAMEDETX208),
                               .picture = target ? Map::CountryLeaderImageSprite(target) : "un_target",
                               .tone = target ? Tone::Plain : Tone::Soft,
-                              .onPick = [number] { pickTarget(number); }},
+                              .onPick = [number] { pick(ScenarioEditor::kPickTarget, number); }},
                              {.text = shown(Node::GAMEUPDATE1549),
                               .picture = "relations_up",
                               .tone = group.relationsType ? Tone::Plain : Tone::Soft,
@@ -41,13 +41,6 @@ class showGameCustomScenarioRelationsMain : public GroupCards {
                               .onPick = [number] { setRelationsType(number); }}},
                 .members = group.members.places,
                 .remove = [&group](int country) { group.members.remove(country); }};
-    }
-
-    /// A new target begins the group anew.
-    static void pickTarget(int group)
-    {
-        editedScenario().relationGroups.at(group) = {};
-        pick(ScenarioEditor::kPickTarget, group);
     }
 
     static void pick(int what, int group)

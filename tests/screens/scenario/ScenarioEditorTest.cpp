@@ -155,6 +155,14 @@ TEST_F(ScenarioEditorTest, AGroupTakesTenAndNeverItsTargetAndAGapIsFilledFirst)
     EXPECT_THAT(said(), Not(HasSubstr("Albania")));
     touch("Germany");
     EXPECT_EQ(game.relationGroups[1].members.places[2], kGermany);
+
+    editor().settings[0].pick(0);
+    press(Key::Escape);
+    EXPECT_EQ(game.relationGroups[1].members.places[2], kGermany) << "a look at the targets changes nothing";
+    editor().settings[0].pick(0);
+    touch("Germany");
+    EXPECT_EQ(game.relationGroups[1], (RelationGroup{.relationsTarget = kGermany}))
+        << "a new one begins the group anew";
 }
 
 TEST_F(ScenarioEditorTest, TheHubShowsAllThatAGameWouldBeginWith)
