@@ -190,6 +190,17 @@ std::u32string withPercentFirst(std::u32string_view line)
     return result;
 }
 
+/// French, Czech and Slovak keep the sign a little apart from the figure: "5 %".
+std::u32string withPercentApart(std::u32string_view line)
+{
+    std::u32string result;
+    for (const char32_t letter : line) {
+        if (letter == U'%' && !result.empty() && isDigit(result.back())) result += U'\u00A0';
+        result += letter;
+    }
+    return result;
+}
+
 /// Whether a figure stands by itself among Arabic or Hebrew words, also right after one: "و5%". That of a name stays
 /// with it, as in "Leopard 2" or "رعد-2".
 bool standsAlone(std::u32string_view line, std::size_t at)
@@ -250,6 +261,7 @@ std::u32string finished(std::u32string_view rawLine, const LanguageTraits& langu
     if (code == "fr") line = withFrenchBlanks(line);
     if (code == "es") line = withOpeningSigns(line);
     if (code == "tr") line = withPercentFirst(line);
+    if (code == "fr" || code == "cs" || code == "sk") line = withPercentApart(line);
     capitalise(line, code);
     if (language.rightToLeft && !line.empty()) line = kRightToLeft + withWholeFigures(line);
     return line;

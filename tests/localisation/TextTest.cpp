@@ -49,6 +49,7 @@ TEST_F(Texts, FollowTheirLanguage)
              Finished{4, "Sí. de qué lado está?", "Sí. ¿de qué lado está?"},
              Finished{10, "prix: 5, d'accord?", "Prix\u00A0: 5, d'accord\u202F?"},
              Finished{10, "à 12:30", "À 12:30"},
+             Finished{10, "+5% chars, 3\u00A0%", "+5\u00A0% chars, 3\u00A0%"},
              Finished{15, "坦克: 5 辆, 战机 (旧).", "坦克：5辆，战机（旧）。"},
              Finished{15, "资金: 1,000 - PzH 2000", "资金：1,000 - PzH 2000"},
              Finished{15, "waiting: for a translation.", "Waiting: for a translation."},
