@@ -5,6 +5,7 @@
 
 std::string counted(std::int64_t number, Units::Kind kind)
 {
+    if (number == 1) return labelled(Units::kAll[kind].label, number);
     return words({Functions::getFormatedAmountLong(number), Units::kAll[kind].afterNumber});
 }
 

@@ -6,12 +6,7 @@
 
 namespace {
 
-/// One of a kind stands as a label, since units are named in the plural.
-std::string needed(int amount, Units::Kind kind)
-{
-    return words(
-        {Node::GAMEDETX295, "\n", amount == 1 ? labelled(Units::kAll[kind].label, amount) : counted(amount, kind)});
-}
+std::string needed(int amount, Units::Kind kind) { return words({Node::GAMEDETX295, "\n", counted(amount, kind)}); }
 
 std::string protectedBy(Node technology) { return words({Node::GAMEUPDATE1157, technology, Node::GAMEUPDATE1156}); }
 
