@@ -3,9 +3,13 @@
 #include "screens/TouchScreen.h"
 #include "screens/shell/PassTurn.h"
 
+#include <gmock/gmock.h>
+
 #include <algorithm>
 
 namespace {
+
+using testing::HasSubstr;
 
 class Buying : public TouchScreen {
 protected:
@@ -15,6 +19,8 @@ protected:
         game.X.Money = 100'000;
         game.X.TechScience = 0;
         game.X.TechTanks = 2;
+        game.X.TechMilitaryIndustry = 2;
+        game.X.TechArmyUpkeep = 1;
         game.updatePlayerCountryDataX();
         open(ScreenName::menuSelectMain);
     }
@@ -36,6 +42,7 @@ TEST_F(Buying, TechnologyShowsTheNewPriceAtOnceAndKeepsItsPlace)
 {
     touch("Technology");
     ASSERT_EQ(list().rows.size(), 36U);
+    EXPECT_THAT(technology(Technology::kMilitaryIndustry).detail, HasSubstr("New each turn: 2,000 troops, APCs: 1"));
     EXPECT_EQ(technology(Technology::kTanks).figures[1].value, "$10,400");
     touch("Levels to buy");
     touch("Buy +5 levels");
@@ -90,7 +97,7 @@ TEST_F(Buying, WeaponsGoFromTheHubToTheForces)
     touch("Buy weapons");
     touch("Weapons market");
     buy("United States");
-    EXPECT_TRUE(says("United States sells you APCs, tanks and artillery")) << said();
+    EXPECT_TRUE(says("United States sells you only its APCs, tanks and artillery")) << said();
     const int toTop = list().toTop;
     list().act(1);
     EXPECT_TRUE(says("Max: 11,111 units $99,999 million")) << said();
@@ -100,6 +107,17 @@ TEST_F(Buying, WeaponsGoFromTheHubToTheForces)
     EXPECT_TRUE(says("Money: $97,750 million"));
     screens.current()->back.click();
     EXPECT_TRUE(says("250 Tanks")) << said();
+}
+
+TEST_F(Buying, WhoHiresMercenariesReadsHowManyCanStay)
+{
+    touch("Technology");
+    const std::string upkeep = technology(Technology::kArmyUpkeep).detail;
+    open(ScreenName::menuSelectMain);
+    touch("Buy weapons");
+    touch("Black market");
+    buy("Mercenaries");
+    EXPECT_THAT(said(), HasSubstr(upkeep.substr(upkeep.find("Max troops"))));
 }
 
 TEST_F(Buying, AWeaponChosenByAnotherPersonIsNotBought)

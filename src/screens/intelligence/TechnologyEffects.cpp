@@ -19,13 +19,6 @@ std::string grouped(std::int64_t number) { return Functions::getFormatedAmountLo
 
 std::string growth(const CountryBlock& country) { return labelled(Node::GAMEDETX703, grouped(monthlyGrowth(country))); }
 
-std::string upkeep(const CountryBlock& country)
-{
-    const std::int64_t troops = Armament::activeDuty(country);
-    return words({labelled(Node::GAMENEW12, grouped(troops)), "\n",
-                  labelled(Node::max_reserves, grouped(troops * Armament::kReservesPerTroop))});
-}
-
 std::string production(const CountryBlock& country)
 {
     const int troops = Armament::conscripts(country);
@@ -51,7 +44,7 @@ std::string landing(const CountryBlock& country)
 
 std::string missiles(const CountryBlock& country, Units::Kind kind)
 {
-    return labelled(Node::GAMEDETX64, counted(Armament::monthlyOutput(country, kind), kind));
+    return labelled(Node::GAMEDETX64, grouped(Armament::monthlyOutput(country, kind)));
 }
 
 std::string protection(Id technology, int months)
@@ -83,6 +76,13 @@ std::string birthRate(const CountryBlock& country)
     return Functions::getFormatedTenths(static_cast<int>(std::lround(growthPerThousand(country) * 12 * 10))) + "‰";
 }
 
+std::string armyLimits(const CountryBlock& country)
+{
+    const std::int64_t troops = Armament::activeDuty(country);
+    return words({labelled(Node::GAMENEW12, grouped(troops)), "\n",
+                  labelled(Node::max_reserves, grouped(troops * Armament::kReservesPerTroop))});
+}
+
 std::string technologyEffect(const CountryBlock& country, Id technology)
 {
     const Facts& facts = kAll[technology];
@@ -98,7 +98,7 @@ std::string technologyEffect(const CountryBlock& country, Id technology)
     case kRobotics: return facts.isComplete(country) ? text(Node::GAMEDETX587) : effect;
     case kSpace: return facts.isComplete(country) ? text(Node::GAMEDETX588) : effect;
     case kRobots: return kAll[kRobotics].isComplete(country) ? effect : text(Node::GAMEDETX687);
-    case kArmyUpkeep: return fromLevelOne(upkeep(country));
+    case kArmyUpkeep: return fromLevelOne(armyLimits(country));
     case kWelfare: return words({effect, ".", "\n", labelled(Node::GAMEDETX3, grouped(country.Rebels))});
     case kMilitaryIndustry: return fromLevelOne(production(country));
     case kSeaInvasion: return fromLevelOne(landing(country));

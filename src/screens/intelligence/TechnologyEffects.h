@@ -10,5 +10,8 @@ std::string technologyEffect(const CountryBlock& country, Technology::Id technol
 /// In such a game their programs can be researched, but no missile carries one.
 bool warheadsAreBanned();
 
+/// The troops and reserves that a country can keep in peace; any beyond that go home.
+std::string armyLimits(const CountryBlock& country);
+
 /// For a year: "14.3‰".
 std::string birthRate(const CountryBlock& country);

@@ -2,6 +2,7 @@
 #include "screens/Buying.h"
 #include "screens/Money.h"
 #include "screens/ScreenKinds.h"
+#include "screens/intelligence/TechnologyEffects.h"
 #include "screens/military/WeaponsSupplier.h"
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
@@ -29,7 +30,13 @@ std::string counted(const ArmsTrade::Offer& offer, int quantity)
 std::string shortage(const ArmsTrade::Offer& offer)
 {
     if (offer.type != kSpecial || game.X.Money < offer.price) return text(Node::GAMEDETX82);
-    return labelled(Node::GAMENEW12, Functions::getFormatedAmount(ArmsTrade::mercenaryLimit(game.X.Difficulty)));
+    return labelled(Node::max, Functions::getFormatedAmount(ArmsTrade::mercenaryLimit(game.X.Difficulty)));
+}
+
+std::string toKnowBefore(const ArmsTrade::Offer& offer)
+{
+    if (offer.most == 0) return '\n' + shortage(offer);
+    return offer.type == kSpecial ? '\n' + armyLimits(game.X) : "";
 }
 
 /// How many of the chosen weapon the player buys.
@@ -48,8 +55,7 @@ class menuBuyWeaponsFromSupplier : public ChoiceMenu {
         const std::string model = modelName(*offer, game.X.PlayerID, chosenSupplier());
         title.text = shown(
             labelled(Node::GAMEDETX52, model.empty() ? weaponName(*offer) : words({weaponName(*offer), "-", model})));
-        subtitle.text =
-            offer->most > 0 ? shown(moneyLine(game.X.Money)) : shown(moneyLine(game.X.Money), "\n", shortage(*offer));
+        subtitle.text = shown(moneyLine(game.X.Money), toKnowBefore(*offer));
         leader.picture = weaponPicture(*offer);
         listQuantities(*offer);
     }

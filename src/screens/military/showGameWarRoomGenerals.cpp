@@ -19,6 +19,7 @@ struct General {
     int operation;
     Units::Kind first;
     Units::Kind second;
+    int forSecond = 3;  // percent
 };
 
 constexpr auto kGenerals = std::to_array<General>({
@@ -45,16 +46,20 @@ constexpr auto kGenerals = std::to_array<General>({
     {Node::GAMEUPDATE1179, kCommandoAttack, Units::kTroops, Units::kUAVs},
     {Node::GAMEUPDATE1180, kSwarmOfDrones, Units::kUAVs, Units::kArtillery},
     {Node::GAMEUPDATE1181, kBombWeaponProgrammes, Units::kJets, Units::kTanks},
-    {Node::GAMEUPDATE1182, kCommandoAttack, Units::kTroops, Units::kRobots},
+    {Node::GAMEUPDATE1182, kCommandoAttack, Units::kTroops, Units::kRobots, 5},
 });
 static_assert(kGenerals.size() == Generals::kGenerals);
 
 std::string bonusOf(const General& general)
 {
-    return labelled(Node::GAMEUPDATE1183,
-                    listed({words({"+10%", War::operationOf(general.operation)->name}),
-                            words({"+5%", Units::kAll[general.first].label, Node::GAMEUPDATE1185}),
-                            words({"+3%", Units::kAll[general.second].label, Node::GAMEUPDATE1185})}));
+    const auto more = [](int percent, const Piece& what) { return words({"+" + std::to_string(percent) + "%", what}); };
+    std::string operation = more(10, War::operationOf(general.operation)->name);
+    // Its strength is the level of education, and only whole hundreds gain.
+    if (general.operation == kCyberAttack) {
+        operation = words({operation, "(", labelled(Node::GAMEDETX4, words({Node::level, 100})), ")"});
+    }
+    return labelled(Node::GAMEUPDATE1183, listed({operation, more(5, Units::kAll[general.first].label),
+                                                  more(general.forSecond, Units::kAll[general.second].label)}));
 }
 
 /// Lets the player appoint the general who leads the country's forces.
