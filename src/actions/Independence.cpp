@@ -132,6 +132,8 @@ void Independence::freeCountry(int patron, int country, FreedBy how)
     changeCountries(patron, country, [how](CountryBlock& from, CountryBlock& to) { equip(from, to, how); });
     giveIndependence(patron, country);
     giveSeatBack(country);
+    // Else the forces that stood on its borders when it fell would come home.
+    game.db->updateBorders({country, IntArray(TblBorders::kGroup * kCountrySlots)});
     Borders::fixAllBorders();
     game.CheckActivePlayer[country] = 1;
     game.updateMapUI = true;

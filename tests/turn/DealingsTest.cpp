@@ -1,3 +1,4 @@
+#include "actions/Deployment.h"
 #include "actions/MilitaryAid.h"
 #include "turn/ComputerPlayer.h"
 #include "turn/PassTurnFunctions.h"
@@ -128,8 +129,10 @@ TEST_F(DealingsTest, AFreedCountryStartsAfreshAndIsInPlay)
         c.Tanks = 77;
         c.TechScience = 40;
     });
+    game.db->getBorderDataByPlayerID(kPortugal)->BorderData[6 * kChad + 1] = 500'000;
     draw({5 * kPortugal});
     giveIndependence(kSpain);
+    EXPECT_FALSE(hasForcesAway(kPortugal)) << "what fell with it is gone";
     const CountryBlock freed = storedCountry(kPortugal);
     EXPECT_EQ(relation(kPortugal, kPortugal), kIndependent);
     EXPECT_EQ(relation(kPortugal, kSpain), kAlliance);
