@@ -4,6 +4,7 @@
 #include "rules/Weapons.h"
 #include "rules/WholePart.h"
 #include "state/RelationsValue.h"
+#include "state/central/CountryBlocks.h"
 #include "world/Map.h"
 #include "world/WorldData.h"
 
@@ -58,7 +59,7 @@ int Economy::CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks)
     const std::int64_t wholePercent = std::max<std::int64_t>(CivlianMoney, 0) / 100;
     const auto percent = static_cast<float>(wholePercent);
     const int income = money(Education > 1 ? percent * static_cast<float>(Education) + all : all);
-    return Banks == 1 ? money(percent * 10 + static_cast<float>(income)) : income;
+    return std::min(Banks == 1 ? money(percent * 10 + static_cast<float>(income)) : income, CountryBlock::kMostMoney);
 }
 
 int Economy::CalcTradeProfits(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX, int countryID,

@@ -15,7 +15,8 @@ double CalcCivilianMoney(int CountryID, int gameScenario);
 /// How big a country is as a partner of trade.
 int MonthlyBudgetMoney(int CountryID);
 
-/// Income from the own people, more with education and banks.
+/// Income from the own people, more with education and banks. At most what a treasury holds, which leaves room to add
+/// what trade and world missions bring.
 int CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks);
 
 /// What trade with a partner brings at this level of relations, or costs with an enemy. With itself a country has its

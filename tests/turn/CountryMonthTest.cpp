@@ -73,6 +73,18 @@ TEST_F(CountryMonthTest, PeopleGrowAndEarnAndAWorldMissionIsOnlyWonAlive)
     EXPECT_EQ(missions->missionStatus[4], 0) << "nobody is left to win it";
 }
 
+TEST_F(CountryMonthTest, TheRichestCountryEarnsToo)
+{
+    change(kFrance, [](CountryBlock& c) {
+        c.Money = 900'000'000;
+        c.Civilians = 100'000'000'000'000;
+        c.TechEducation = 999;
+    });
+    game.db->getWorldMissionsByID(kFrance)->missionStatus[10] = 1;  // it pays each month
+    PassTurnStart::run(kFrance);
+    EXPECT_EQ(storedCountry(kFrance).Money, CountryBlock::kMostMoney);
+}
+
 TEST_F(CountryMonthTest, SpiesPayForWhatTheyDoAndNeverWorkAtHome)
 {
     setBoth(kSpain, kChad, 4);
