@@ -55,11 +55,10 @@ int Economy::MonthlyBudgetMoney(int CountryID) { return Map::CountryBaseMoney(Co
 
 int Economy::CalcExtraMoney(std::int64_t CivlianMoney, int Education, int Banks)
 {
+    constexpr float kBanksPercent = 10;
+    const float percent = (Education > 1 ? static_cast<float>(Education) : 0) + (Banks == 1 ? kBanksPercent : 0);
     const auto all = static_cast<float>(CivlianMoney);
-    const std::int64_t wholePercent = std::max<std::int64_t>(CivlianMoney, 0) / 100;
-    const auto percent = static_cast<float>(wholePercent);
-    const int income = money(Education > 1 ? percent * static_cast<float>(Education) + all : all);
-    return std::min(Banks == 1 ? money(percent * 10 + static_cast<float>(income)) : income, CountryBlock::kMostMoney);
+    return std::min(money(all + all * percent / 100), CountryBlock::kMostMoney);
 }
 
 int Economy::CalcTradeProfits(std::int64_t CivlianMoney, int Education, int Banks, int PlayerIDX, int countryID,

@@ -12,7 +12,8 @@ TEST_F(EconomyTest, EducationAndBanksRaiseTheDomesticIncome)
     const struct {
         std::int64_t civilianMoney;
         int education, banks, income;
-    } cases[] = {{12345, 3, 1, 13944}, {12345, 3, 0, 12714}, {12345, 1, 0, 12345}, {12345, 1, 1, 13575}, {0, 9, 1, 0}};
+    } cases[] = {{12345, 3, 1, 13950}, {12345, 3, 0, 12715}, {12345, 1, 0, 12345}, {12345, 1, 1, 13580},
+                 {80, 11, 0, 89},      {80, 11, 1, 97},      {0, 9, 1, 0}};
     for (const auto& c : cases) {
         EXPECT_EQ(Economy::CalcExtraMoney(c.civilianMoney, c.education, c.banks), c.income);
         EXPECT_EQ(Economy::CalcTradeProfits(c.civilianMoney, c.education, c.banks, 5, 5, 100), c.income);
