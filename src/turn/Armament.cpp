@@ -32,8 +32,8 @@ int Armament::monthlyOutput(const CountryBlock& country, Kind kind)
 int Armament::conscripts(const CountryBlock& country)
 {
     const int wanted = monthlyOutput(country, kTroops);
-    const bool spared =
-        country.Civilians < Map::CountryBaseCivilians(country.PlayerID) || country.Civilians / 100 * 25 < wanted;
+    const std::int64_t atTheStart = Map::CountryBaseCivilians(PassTurnFunctions::baseCountry(country));
+    const bool spared = country.Civilians < atTheStart || country.Civilians / 100 * 25 < wanted;
     return spared ? 0 : wanted;
 }
 

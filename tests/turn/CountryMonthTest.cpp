@@ -177,6 +177,14 @@ TEST_F(CountryMonthTest, TheArmyGrowsUpToWhatTheCountryCanKeep)
     EXPECT_EQ(chad.Helicopters, 5);
     EXPECT_EQ(chad.Jets, 2);
     EXPECT_EQ(chad.Submarines, 1);
+
+    change(kGermany, [](CountryBlock& c) {
+        c.Difficulty = DifficultyLevel::kEqualStart;
+        c.Civilians = 5'000'000;
+        c.TechMilitaryIndustry = 2;
+    });
+    PassTurnBordersCheck::run(kGermany);
+    EXPECT_EQ(storedCountry(kGermany).Troops, 2000) << "in an equal start it had no more people than all others";
 }
 
 TEST_F(CountryMonthTest, ForcesGoToTheBorderAtWarAndComeHomeAfterIt)
