@@ -15,7 +15,7 @@ struct Move {
     int percent = 0;  ///< of the treasury, for a gift of money
 };
 
-/// Whether a person leads the country, who answers proposals in their own turn. Else the answer comes at once.
+/// Whether a person leads the country, who answers and votes in their own turn. Else the answer comes at once.
 bool isAskedInPerson(int country);
 
 /// Whether the action fits how the two countries stand. Zombies do not talk.

@@ -1,6 +1,7 @@
 #include "actions/Vote.h"
 
 #include "actions/ApplyResolution.h"
+#include "actions/PlayerDiplomacy.h"
 #include "actions/SetRelation.h"
 #include "rules/UnitedNations.h"
 #include "rules/WorldVote.h"
@@ -41,12 +42,14 @@ void cast(Resolution& resolution, const Ballot& ballot, int score)
     game.updatePlayerCountryDataX();
 }
 
-/// In the order of their ids, so the bribes run out for the last. Zombies and countries out of play have no vote.
+/// In the order of their ids, so the bribes run out for the last. Zombies and countries out of play have no vote, and
+/// people cast their own.
 void othersVote(Resolution& resolution, int person)
 {
     game.getZombiesData();
     for (int country = 1; country <= kCountries; ++country) {
         if (!isOtherInPlay(person, country) || Map::checkZombie(country)) continue;
+        if (Diplomacy::isAskedInPerson(country)) continue;
         cast(resolution, computerBallot(resolution, voter(country, resolution)), 0);
     }
 }

@@ -139,6 +139,22 @@ TEST_F(UnitedNationsTest, EveryCountryInPlayVotesOnceAndTheAidArrives)
     EXPECT_EQ(whyNotVote(kFrance, id), ErrorMessageCode::AlreadyVoted);
 }
 
+TEST_F(UnitedNationsTest, NobodyVotesForAnotherPersonWhoPlays)
+{
+    for (const int type : {GameType::kHotSeat, GameType::kOnline}) {
+        game.typeOfGamePlaying = type;
+        game.seat[1].countrySelect = kFrance;
+        game.seat[2].countrySelect = kItaly;
+        game.seat[3].countrySelect = kGermany;
+        game.seat[3].playerStatus = SeatStatus::kOut;
+        const int id = fileResolution({kItaly, kTradeBan, kSpain}, 0);
+        sendVote(kFrance, id, kYes);
+        EXPECT_EQ(game.db->checkIfVotedToRequest(id, kItaly), 0);
+        EXPECT_EQ(game.db->checkIfVotedToRequest(id, kGermany), 1) << "who has given up is led by the computer";
+        EXPECT_EQ(whyNotVote(kItaly, id), ErrorMessageCode::AlreadyVoted) << "the first vote decides";
+    }
+}
+
 TEST_F(UnitedNationsTest, ATieFailsAndChangesNothing)
 {
     for (int country = 1; country <= kCountries; ++country) {

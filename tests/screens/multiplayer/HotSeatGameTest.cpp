@@ -252,5 +252,9 @@ TEST_F(HotSeatGame, TheNextPlayerFindsTheResolutionButNoOrders)
     touch("France proposes:");
     touch("Vote yes");
     EXPECT_EQ(now(), ScreenName::showGameUnitedNationsResolutionView);
-    EXPECT_EQ(game.db->checkIfVotedToRequest(1, kFrance), 1);
+
+    game.playerTurn = 1;
+    game.updateHotSeatPlayersDataDone();
+    open(ScreenName::showGameUnitedNationsList);
+    EXPECT_TRUE(says("You have not voted")) << said() << "nor has anybody else for France";
 }
