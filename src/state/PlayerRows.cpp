@@ -12,6 +12,7 @@ void CV_Handler::getTblHotSeatPlayersData()
     gameTurnNumber = row->gameTurnNumber;
     gameTurnTime = row->gameTurnTime;
     gamePlayTime = row->gamePlayTime;
+    initiateTurn = 0;  // only the server of an online world asks for a month
     for (int n = 1; n <= kSeats; ++n) {
         seat[n].countrySelect = row->seat[n].playerCountry;
         seat[n].playerStatus = row->seat[n].playerStatus;

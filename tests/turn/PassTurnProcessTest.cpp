@@ -73,6 +73,7 @@ TEST_F(PassTurnProcessTest, AMonthTakesTwoFramesAndEndsOnlyThen)
 TEST_F(PassTurnProcessTest, InHotSeatTheMonthFollowsTheLastSeat)
 {
     seats(kHotSeat, {kFrance, kSpain, kItaly});
+    game.initiateTurn = 1;  // from an online world that was left
     for (const int month : {4, 5}) {
         game.actualTurnNumber = month;
         game.addGeneralNews(kFrance, 1, month);
