@@ -173,10 +173,10 @@ void StartNewGame::build()
     const Owners owners = startOwners(game);
     StartRelations relations(drawnLevels(game.selectedDifficultyDone, game.custom[Sandbox::kAggressiveness]),
                              game.gameScenario, owners);
+    if (game.gameScenario == kCustomScenario) startAgreements(game, relations);
     game.zombiesID = newCountryRow();
     if (game.selectedDifficultyDone == DifficultyLevel::kZombies)
         game.zombiesID[startZombies(humans, owners, relations)] = 1;
-    if (game.gameScenario == kCustomScenario) startAgreements(game, relations);
 
     game.db->deleteZombiesData();
     game.addZombiesData();

@@ -156,6 +156,21 @@ TEST_F(StartNewGameTest, ZombiesRiseWhereNobodyPlaysAndNobodyRules)
     }
 }
 
+TEST_F(StartNewGameTest, NobodyIsAlliedWithTheZombies)
+{
+    newGame({.difficulty = 8});
+    const IntArray zombies = game.db->getZombiesData()->ZombiesCountryData;
+    const int zombie = static_cast<int>(std::find(zombies.begin(), zombies.end(), 1) - zombies.begin());
+
+    chooseGame({.difficulty = 8, .scenario = 100});
+    game.alliancesNumber = 1;
+    game.alliances[1] = {ScenarioAlliance::kFullAlliance, "", {{kFrance, zombie}}};
+    Random::source().seed(1);
+    StartNewGame::build();
+    ASSERT_EQ(game.db->getZombiesData()->ZombiesCountryData[zombie], 1);
+    EXPECT_EQ(relation(kFrance, zombie), 1);
+}
+
 TEST_F(StartNewGameTest, ACustomScenarioDealsOutCountriesAndAlliances)
 {
     game.gameScenario = 100;
