@@ -94,8 +94,8 @@ class showGameEnd : public ReportScreen {
     {
         const bool zombies = game.X.Difficulty == DifficultyLevel::kZombies;
         if (!won()) {
-            return zombies ? words({Node::new_update36, "\n", Node::new_update37})
-                           : Player::LostReasons(game.GameEndType);
+            const std::string reason = Player::LostReasons(game.GameEndType);
+            return zombies ? words({reason, "\n", Node::new_update37}) : reason;
         }
         if (zombies && game.X.TurnPass >= kTurnsToSurvive) return text(Node::new_update35);
         if (game.gameScenario == kNuclearScenario) {

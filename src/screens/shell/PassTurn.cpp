@@ -7,7 +7,6 @@
 #include "state/GameKinds.h"
 #include "state/RelationsValue.h"
 #include "state/SaveManager.h"
-#include "world/CountryQueries.h"
 
 #include <algorithm>
 
@@ -18,13 +17,6 @@ namespace {
 CV_Handler& game = *CV_Handler::Instance;
 
 using namespace Ending;
-
-/// Rebels and no enemy: it was unrest that left the country without people.
-int howItEmptied()
-{
-    const bool unrest = game.X.Rebels > 0 && Map::CountriesAtWarX() == 0;
-    return unrest ? RelationsValue::kCollapsed : RelationsValue::kFallenInWar;
-}
 
 bool gameHasEnded()
 {
@@ -50,7 +42,7 @@ Player::GameEnd howTheGameStands()
     Player::GameEnd end = Player::CheckGameEnd(game.X.PlayerID, game.relationsX.ID, game.gameScenario, storedCountry);
     if (game.X.Civilians < 1) {
         end.status = kLost;
-        if (end.type == 0 || end.type == RelationsValue::kFallenInWar) end.type = howItEmptied();
+        if (end.type == 0) end.type = RelationsValue::kFallenInWar;  // as the month will store it
     } else if (end.status == kGoesOn && game.X.Difficulty == DifficultyLevel::kZombies &&
                game.X.TurnPass >= kTurnsToSurvive) {
         end.status = kWon;

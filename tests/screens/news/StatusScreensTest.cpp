@@ -153,6 +153,10 @@ TEST_F(GameEnd, TellsHowItCame)
     EXPECT_EQ(report.clip.picture, "gamelost_l");
     EXPECT_EQ(machine().sound->playing, "gamelost");
 
+    playAt(8, 30);
+    end(1);
+    EXPECT_EQ(report.story.text, "Country collapsed\nYour country did not hold out for 84 turns.");
+
     playAt(8, 84);
     end(2);
     EXPECT_EQ(report.headline.text, "You have won.");

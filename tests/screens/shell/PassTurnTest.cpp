@@ -58,17 +58,21 @@ TEST_F(PassTurnButton, PassesTheTurnUntilTheGameHasEnded)
     }
 }
 
-TEST_F(PassTurnButton, ACountryEmptiedByUnrestHasFallenInWarOnlyIfItHadOne)
+TEST_F(PassTurnButton, ADefeatReadsAlikeInTheBriefingAndAtTheEnd)
 {
-    for (const bool atWar : {false, true}) {
+    // The month stores the last two; a person is told in their own turn, before it.
+    for (const int own : {kIndependent, kFallenInWar, kCollapsed}) {
         newGame();
         game.X.Rebels = std::exchange(game.X.Civilians, 0);
         game.updatePlayerCountryDataX();
-        lose(kFrance, kFallenInWar);
-        if (atWar) game.db->getRelationsDataID(kFrance)->RelationsCountryData[kItaly] = kWar;
+        lose(kFrance, own);
+        const std::string reason = text(own == kCollapsed ? Node::GAMEDETX472 : Node::GAMEDETX449);
+        open(ScreenName::popEnterGameMessage);
+        EXPECT_NE(said().find(reason), std::string::npos) << said();
         open(ScreenName::showGameMainScreen);
         touch("Pass turn");
-        EXPECT_EQ(game.GameEndType, atWar ? kFallenInWar : kCollapsed);
+        EXPECT_EQ(now(), ScreenName::showGameEnd);
+        EXPECT_NE(said().find(reason), std::string::npos) << said();
     }
 }
 
