@@ -90,7 +90,7 @@ public:
     int countWarNews() const;                                                // the largest id
     int countTotalWarNews(int PrimaryWPlayerID, int TargetWPlayerID) const;  // total wars between the two, either way
     int countAttackNews(int PrimaryWPlayerID, int TargetWPlayerID) const;  // operations of the first against the second
-    int countWarNewsPlayer(int countryID) const;                           // against the country
+    int countWarNewsPlayer(int countryID) const;  // attacks on the country; a total war is one on both sides
     RowOf<TblWarNews> getWarNewsID(int NID) const;
     RowsOf<TblWarNews> getWarNews() const;  // by attacker
 

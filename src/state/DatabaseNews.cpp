@@ -1,6 +1,7 @@
 #include "state/Database.h"
 
 #include "state/SaveManager.h"
+#include "state/WarOperationCode.h"
 
 namespace {
 
@@ -101,8 +102,10 @@ int Database::countAttackNews(int PrimaryWPlayerID, int TargetWPlayerID) const
 }
 int Database::countWarNewsPlayer(int countryID) const
 {
-    return game().tblWarNews.countOfCountry(countryID,
-                                            [=](const TblWarNews& row) { return row.TargetWPlayerID == countryID; });
+    return game().tblWarNews.countOfCountry(countryID, [=](const TblWarNews& row) {
+        if (row.WarType == WarOperationCode::kAllBack) return false;
+        return row.WarType == TblWarNews::kTotalWar || row.TargetWPlayerID == countryID;
+    });
 }
 RowOf<TblWarNews> Database::getWarNewsID(int NID) const { return game().tblWarNews.find(NID); }
 RowsOf<TblWarNews> Database::getWarNews() const { return ordered(game().tblWarNews, &TblWarNews::PrimaryWPlayerID); }

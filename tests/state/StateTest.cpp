@@ -4,6 +4,7 @@
 #include "state/Functions.h"
 #include "state/SaveManager.h"
 #include "state/SaveText.h"
+#include "state/WarOperationCode.h"
 
 #include <gmock/gmock.h>
 
@@ -126,6 +127,7 @@ TEST_F(State, NewsIsNumberedStampedAndFoundByCountry)
     EXPECT_EQ(db.countAttackNews(12, 40), 1);
     EXPECT_EQ(db.countAttackNews(40, 12), 0) << "only one way";
     EXPECT_EQ(db.countWarNewsPlayer(40), 2);
+    EXPECT_EQ(db.countWarNewsPlayer(12), 1) << "a battle at a border is an attack on both sides";
 
     state.actualTurnNumber = 10;
     state.addWarNews(3, 40, 110, 1, 0, LongArray(49));
@@ -133,6 +135,8 @@ TEST_F(State, NewsIsNumberedStampedAndFoundByCountry)
     EXPECT_EQ(db.countWarNewsPlayer(40), 1);
     EXPECT_EQ(db.countWarNews(), 3) << "ids go on from the largest one left";
     EXPECT_EQ(db.getWarNewsID(3)->PrimaryWPlayerID, 3);
+    state.addWarNews(3, 40, WarOperationCode::kAllBack, 1, 0, LongArray(2));
+    EXPECT_EQ(db.countWarNewsPlayer(40), 1) << "who goes home attacks nobody";
 
     for (const int acting : {9, 4, 9}) state.addDiplomacyNews(acting, 12, 2, 5, IntArray(4));
     std::vector<int> countries, ids;
