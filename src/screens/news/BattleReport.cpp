@@ -66,7 +66,7 @@ Row changedSides(Node who, int people, Tone tone)
 }
 
 /// Headlines of wars, of moves and of what needs no luck say it already. How fleets fared, only their losses tell; and
-/// nothing has failed that cost the target forces, unless commandos were after something else.
+/// nothing has failed that cost the target forces, unless it was after something else.
 std::string outcome(const War::Report& report, Reader reader)
 {
     const int type = report.selectedMission;
@@ -79,7 +79,8 @@ std::string outcome(const War::Report& report, Reader reader)
     }
     const bool told = firesMissiles(type) || (type >= kBombForces && type <= kBombWeaponProgrammes) ||
                       (type >= kArtilleryBarrage && type <= kAirSuperiority) || byStealth;
-    const bool belied = report.WarWin != 1 && type != kCommandoAttack && costTheTarget(report);
+    const bool isAfterForces = type != kCommandoAttack && type != kAirSuperiority;
+    const bool belied = report.WarWin != 1 && isAfterForces && costTheTarget(report);
     return told && !belied ? status : std::string();
 }
 

@@ -99,6 +99,7 @@ TEST_F(Reports, TheWordsOfAnOperationFitItsLosses)
         const char* what;
         int type, won, troops, antiAir;  // what the target lost
         const char *headline, *story;
+        int jets = 0;
     };
     for (const Case& c : {
              Case{"a costly failure", kArtilleryBarrage, 0, 56'888, 0, "Italy shelled the forces of Germany", ""},
@@ -111,9 +112,11 @@ TEST_F(Reports, TheWordsOfAnOperationFitItsLosses)
                   "Jets from Italy tried to bomb Berlin but were driven off.", ""},
              Case{"bombers that met nobody", kBombCities, 0, 0, 0,
                   "Jets from Italy tried to bomb Berlin but hit no target.", "The attack failed.\n"},
+             Case{"a missile site without missiles", kAirSuperiority, 0, 0, 0, "Italy sent jets against Germany",
+                  "The attack failed.\n", 1},
          }) {
         SCOPED_TRACE(c.what);
-        const War::Report battle{.TroopsLostY = c.troops, .AntiAirLostY = c.antiAir};
+        const War::Report battle{.TroopsLostY = c.troops, .AntiAirLostY = c.antiAir, .JetsLostY = c.jets};
         auto& report = openWar(c.type, c.won, War::operationNews(battle));
         EXPECT_EQ(report.headline.text, c.headline);
         EXPECT_EQ(report.story.text, std::string(c.story) + "There is no outcry abroad.");
