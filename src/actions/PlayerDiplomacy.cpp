@@ -133,17 +133,17 @@ bool Diplomacy::isAskedInPerson(int country)
     return game.severalPeople() && std::ranges::any_of(game.seat, plays);
 }
 
-bool Diplomacy::isOffered(int country, int target, Action action)
+bool Diplomacy::isOffered(int country, int target, const Move& move)
 {
     game.getZombiesData();
     if (!isCountry(target) || target == country || Map::checkZombie(target)) return false;
     if (!isIndependent(country)) return false;
     const int level = relationOf(country, target);
-    if (action == kGiveIndependence) return ownerOf(level) == country;
-    if (action == kFoundState) return level == 0 || level >= kLeaderAssassinated;
-    if (!levelsFor(action).contain(level)) return false;
-    switch (action) {
-    case kSendMoney: return loaded(country).Money > 0;
+    if (move.action == kGiveIndependence) return ownerOf(level) == country;
+    if (move.action == kFoundState) return level == 0 || level >= kLeaderAssassinated;
+    if (!levelsFor(move.action).contain(level)) return false;
+    switch (move.action) {
+    case kSendMoney: return costOf(country, move) > 0;
     case kAskForHelp: return !countriesAt(country, kWar).empty();
     case kBrokerCeaseFire: return !countriesAt(target, kWar).empty();
     default: return true;
@@ -160,7 +160,7 @@ int Diplomacy::costOf(int country, const Move& move)
 std::optional<Refusal> Diplomacy::whyNot(int country, int target, const Move& move)
 {
     using enum ErrorMessageCode;
-    if (!isOffered(country, target, move.action)) return NoCountryFits;
+    if (!isOffered(country, target, move)) return NoCountryFits;
     if (const int cost = costOf(country, move); cost > 0 && cost > loaded(country).Money) return NoMoneyForDiplomacy;
     switch (move.action) {
     case kLendAid: return MilitaryAid::whyNotLend(country, target);

@@ -18,8 +18,8 @@ struct Move {
 /// Whether a person leads the country, who answers and votes in their own turn. Else the answer comes at once.
 bool isAskedInPerson(int country);
 
-/// Whether the action fits how the two countries stand. Zombies do not talk.
-bool isOffered(int country, int target, Action action);
+/// Whether the move fits how the two countries stand, and a gift is worth something. Zombies do not talk.
+bool isOffered(int country, int target, const Move& move);
 
 /// In millions.
 int costOf(int country, const Move& move);

@@ -37,7 +37,7 @@ protected:
     {
         std::vector<int> actions;
         for (int action = 1; action <= kMilitaryAssistance; ++action) {
-            if (isOffered(kFrance, kSpain, static_cast<Action>(action))) actions.push_back(action);
+            if (isOffered(kFrance, kSpain, {static_cast<Action>(action)})) actions.push_back(action);
         }
         return actions;
     }
@@ -109,6 +109,20 @@ TEST_F(PlayerDiplomacyTest, SaysWhyNotAndChangesNothing)
         EXPECT_TRUE(writeGame(SaveManager::game()) == before);
     }
     for (const int target : {0, -1, +kFrance, 181, 1005}) EXPECT_TRUE(whyNot(kFrance, target, {kFoundState}));
+}
+
+TEST_F(PlayerDiplomacyTest, AGiftIsWorthAMillionAtLeast)
+{
+    setBoth(kFrance, kSpain, kPeace);
+    const struct {
+        int money;
+        bool share, all;
+    } cases[] = {{-500, false, false}, {0, false, false}, {1, false, true}, {99, false, true}, {100, true, true}};
+    for (const auto& c : cases) {
+        change(kFrance, [&](CountryBlock& france) { france.Money = c.money; });
+        for (const int percent : {5, 75}) EXPECT_EQ(isOffered(kFrance, kSpain, {kSendMoney, percent}), c.share);
+        EXPECT_EQ(isOffered(kFrance, kSpain, {kSendMoney, 100}), c.all);
+    }
 }
 
 TEST_F(PlayerDiplomacyTest, PaysScoresAndDatesItsNews)

@@ -118,7 +118,7 @@ class menuSelectDiplomacyAction : public ChoiceMenu {
 
         choices.rows.clear();
         for (const Offer& offer : kOffers) {
-            if (isOffered(player, target, offer.move.action)) choices.rows.push_back(rowOf(offer, player, target));
+            if (isOffered(player, target, offer.move)) choices.rows.push_back(rowOf(offer, player, target));
         }
         if (!zombies && meterLevel(relationOf(player, target)) > 0) offerLists(target);
         if (choices.rows.empty()) choices.rows = {{.text = shown(Node::pass_turn13), .possible = false}};
