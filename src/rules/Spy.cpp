@@ -146,8 +146,7 @@ bool attackComputers(Outcome& outcome)
     int& level = *levels[hit - 1];
     outcome.spyHitTechType = hit;
     if (level < 2) return false;
-    outcome.amount = std::min(dropped, level);
-    level = std::max(level - dropped, 1);
+    outcome.amount = take(level, std::min(dropped, level - 1));
     return true;
 }
 

@@ -122,7 +122,7 @@ TEST_F(SpyTest, WhatMissionsDo)
          103,
          nullptr,
          [](auto& X, auto&) { return X.Civilians == 2460 && X.Rebels == 9885; }},
-        {"a technology", 18, {1, 5}, 36, 3, 18, nullptr, [](auto&, auto& Y) { return Y.TechEducation == 1; }},
+        {"a technology", 18, {1, 5}, 36, 2, 18, nullptr, [](auto&, auto& Y) { return Y.TechEducation == 1; }},
         {"a technology at its lowest", 18, {2, 5}, 37, 0, 13, nullptr, nullptr},
         {"a satellite", 14, {}, 0, 0, 3, nullptr, [](auto& X, auto&) { return X.Money == 9900; }},
     };
