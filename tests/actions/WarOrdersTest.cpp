@@ -163,6 +163,7 @@ TEST_F(WarOrders, ASeaInvasionMeansWarAndEndsWhereItIs)
     EXPECT_EQ(game.db->countWarNews(), 0);
 
     game.db->readyPassTurn();
+    EXPECT_EQ(whyNot({kEndSeaInvasion, kPortugal}), None) << "also before anybody has sailed";
     border(kPortugal)[1] = 5000;
     const War::Order end = War::aimed(kFrance, {kEndSeaInvasion, kChad});
     EXPECT_EQ(end.target, kPortugal);

@@ -57,6 +57,8 @@ TEST_F(EconomyTest, MoneyPerCivilian)
 TEST_F(EconomyTest, LabelsAndPictures)
 {
     EXPECT_EQ(Economy::EconomyTradeLevelText(4), text(Node::GAMEDETX556));
+    EXPECT_EQ(Economy::EconomyTradeLevelText(5), "Little trade");
+    EXPECT_EQ(Economy::EconomyTradeLevelText(6), "Some trade");
     EXPECT_EQ(Economy::EconomyTradeLevelText(10), text(Node::GAMEDETX562));
     EXPECT_EQ(Economy::EconomyTradeLevelText(1001), "Controlled by Afghanistan");
     EXPECT_EQ(Economy::EconomyTradeLevelText(1000), text(Node::GAMEDETX373));

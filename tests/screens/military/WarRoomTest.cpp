@@ -269,9 +269,12 @@ TEST_F(WarRoomTest, AGeneralStaysForSixMonths)
 
 TEST_F(WarRoomTest, ADroneShowsTheBordersOnlyWhenItComesBack)
 {
-    game.db->getBorderDataByPlayerID(kSpain)->BorderData[kFrance * TblBorders::kGroup + 1] = 12'345;
+    int* const border = &game.db->getBorderDataByPlayerID(kSpain)->BorderData[kFrance * TblBorders::kGroup];
+    std::ranges::copy(std::array{1, 12'345, 2, 3, 4, 5}, border);
     showDroneView(kSpain, true);
     EXPECT_THAT(said(), HasSubstr("France   12,345"));
+    EXPECT_EQ(screen<TableScreen>().rows.rows[0].spoken,
+              "Country: France, troops: 12,345, APCs: 4, tanks: 2, artillery: 3, robots: 5");
     open(ScreenName::showGameWarRoom);
     showDroneView(kSpain, false);
     EXPECT_THAT(said(), testing::AllOf(HasSubstr("did not get across"), Not(HasSubstr("12,345"))));
