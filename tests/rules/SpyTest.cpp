@@ -164,13 +164,13 @@ TEST_F(SpyTest, ARevolutionKillsAndWinsPeopleOver)
 TEST_F(SpyTest, PicturesOfMissionsAndTheirEnds)
 {
     EXPECT_EQ(Spy::CheckSpyMissionImage(12), "icon_encourage_revolution");
-    EXPECT_EQ(Spy::CheckSpyMissionImage(19), "spyicon");
+    EXPECT_EQ(Spy::CheckSpyMissionImage(Spy::kEndOfMissions), "spyicon");
     EXPECT_EQ(Spy::CheckSpyMissionText(1), "Military intelligence");
     EXPECT_EQ(Spy::CheckSpyMissionText(0), "Choose mission");
     EXPECT_EQ(Spy::CheckSpyImage(41), "icon_encourage_revolution");
     EXPECT_EQ(Spy::CheckSpyImage(23), "spy_satellite");
     EXPECT_EQ(Spy::CheckSpyImage(31), "spy_uav");
-    for (const int code : {0, 24, 25, 28, 29, 38, 39, 42}) EXPECT_EQ(Spy::CheckSpyImage(code), "") << code;
+    for (const int code : {0, 24, 25, 28, 29, 38, 39, 1000}) EXPECT_EQ(Spy::CheckSpyImage(code), "") << code;
 }
 
 }  // namespace

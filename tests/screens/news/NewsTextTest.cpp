@@ -111,7 +111,7 @@ TEST(NewsText, TellsHowSpiesFared)
                "Failed",
                "The mission failed and the money is spent.",
                "The plot failed. Your government stands."},
-          Case{42, {}, "", "", "", ""}}) {
+          Case{1000, {}, "", "", "", ""}}) {
         SCOPED_TRACE(c.end);
         EXPECT_EQ(shown(News::CheckSpyType(c.end)), c.mission);
         EXPECT_EQ(shown(News::CheckSpyNewsStatus(c.end)), c.status);
@@ -188,7 +188,7 @@ TEST(Animations, ShowWhatHappened)
     EXPECT_EQ(Animations::GetWarGifByOP_Large(126, 1), Animations::kNoNews);
     EXPECT_EQ(Animations::GetSpyGifByOP_Large(40), "nssencouragerevolution");
     EXPECT_TRUE(Animations::GetSpyGifByOP_Large(2).starts_with("nsspyfail"));
-    EXPECT_EQ(Animations::GetSpyGifByOP_Large(42), Animations::kNoNews);
+    EXPECT_EQ(Animations::GetSpyGifByOP_Large(1000), Animations::kNoNews);
     EXPECT_EQ(Animations::GetUNGifByOP_Large(2), "un_vote_lost_l");
     EXPECT_EQ(Animations::GetDiplomacyOP_Large(1, 0, 0), "nrceasefireno_l");
     EXPECT_EQ(Animations::GetDiplomacyOP_Large(1, 2, 0), "nrimproverelations_l");
