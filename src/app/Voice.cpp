@@ -2,7 +2,9 @@
 
 #include "app/Items.h"
 #include "platform/Machine.h"
+#include "state/Functions.h"
 
+#include <QRegularExpression>
 #include <algorithm>
 
 namespace {
@@ -28,6 +30,15 @@ bool isText(const QQuickItem& stop)
     return isChoice(stop) || (onlyTells(stop) && !(scroller && scroller->isList()));
 }
 
+/// What is only there for the eye falls away: a voice takes "8.070" for a fraction, and "8 070" for two numbers.
+QString toHear(QString text)
+{
+    QString separators = QString::fromStdString(Functions::digitSeparator);
+    if (separators.front().isSpace()) separators = "\u00A0\u202F";  // French has the one in texts, the other in figures
+    const QRegularExpression inFigures("(?<=[0-9])[" + separators + "](?=[0-9]{3}(?![0-9]))");
+    return text.remove(QChar::SoftHyphen).remove(inFigures);
+}
+
 }  // namespace
 
 void Voice::say(QStringList lines)
@@ -37,7 +48,7 @@ void Voice::say(QStringList lines)
     lines.removeAll(QString());
     lines.removeDuplicates();
     if (lines.isEmpty() || !reader.on()) return;
-    reader.say(lines.join('\n').remove(QChar::SoftHyphen).toStdString());
+    reader.say(toHear(lines.join('\n')).toStdString());
 }
 
 void Voice::greet(QQuickItem& view, const QQuickItem* stop, bool back)

@@ -1,6 +1,7 @@
 #include "Window.h"
 
 #include "app/Speech.h"
+#include "app/Voice.h"
 #include "platform/DataFolder.h"
 
 #include <QElapsedTimer>
@@ -88,4 +89,27 @@ TEST_F(Speech, OnlyTheNewestSentenceWaitsAndEachLanguageHasItsVoice)
     EXPECT_THAT(heard("\r\n.\r\n"), HasSubstr("五"));
     EXPECT_TRUE(reader.unheard) << "there is no voice";
     Language::GlobalLanguageVariable = kEnglish;
+}
+
+TEST_F(Speech, FiguresAreSaidWithoutTheSignsThatGroupThem)
+{
+    struct Case {
+        const char* language;
+        const char* shown;
+        const char* said;
+    };
+    machine().reader->setOn(true);
+    for (const Case& c : {Case{"fr", "$1\u202F234\u202F567, 30\u00A0000, 0,125", "$1234567, 30000, 0,125"},
+                          Case{"sr", "8.070, 12,5%, 1/2031", "8070, 12,5%, 1/2031"},
+                          Case{"ms", "$8,070, 0.125, 5, 100, Leopard 2 100", "$8070, 0.125, 5, 100, Leopard 2 100"},
+                          Case{"de", "-1.234.567,8", "-1234567,8"},
+                          Case{"ja", "1,000\u00A0212A型, 5\u00A0212A型", "1000\u00A0212A型, 5\u00A0212A型"},
+                          Case{"ar", "\u2066$12,450\u2069", "\u2066$12450\u2069"}}) {
+        const auto& offered = languagesOffered();
+        Language::Instance().SetLangugae(*std::ranges::find_if(
+            offered, [&](int language) { return languageTraits(language).code == std::string_view(c.language); }));
+        Voice::say({c.shown});
+        EXPECT_EQ(machine().reader->said, c.said) << c.language;
+    }
+    Language::Instance().SetLangugae(kEnglish);
 }

@@ -115,7 +115,7 @@ TEST_F(Window, SaysMessagesStatesAndSides)
 {
     machine().reader->setOn(true);
     open(ScreenName::showGameNewsWarResults);
-    EXPECT_THAT(said(), AllOf(HasSubstr("Algeria: 27,717"), HasSubstr("Morocco: 74,396")));
+    EXPECT_THAT(said(), AllOf(HasSubstr("Algeria: 27717"), HasSubstr("Morocco: 74396")));
 
     showNotice("The harbour is full.", ScreenName::showGameMainScreen);
     rest();
@@ -244,8 +244,8 @@ TEST_F(Window, EnterOnARowLeadsToItsButtonBeforeItSpendsMoney)
     EXPECT_LT(CV_Handler::Instance->X.Money, money);
     const std::string bought = said();
     press(Qt::Key_Left);
-    ASSERT_THAT(stop(), StartsWith("Education"));
-    EXPECT_THAT(bought, HasSubstr(stop())) << "the new level and price";
+    ASSERT_THAT(said(), StartsWith("Education"));
+    EXPECT_THAT(bought, HasSubstr(said())) << "the new level and price";
 }
 
 TEST_F(Window, TheKeyboardGoesToTheFirstCountryOfARegion)
