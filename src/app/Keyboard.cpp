@@ -71,15 +71,22 @@ QQuickItem* neighbour(QQuickItem& within, const QQuickItem& from, QPoint directi
     });
 }
 
-/// Who listens comes to all that is on the stage in its order, also where several things stand beside each other.
+bool isOnStage(const QQuickItem& view, const QQuickItem& stop)
+{
+    const auto* const stage = view.property("area").value<QQuickItem*>();
+    return stage && stage->isAncestorOf(&stop);
+}
+
+/// Who listens comes to all that is on the stage in its order, also where several things stand beside each other. After
+/// the foot of the column comes the first of it.
 QQuickItem* nextHeard(const QQuickItem& view, const QQuickItem& from, int direction)
 {
     auto* const stage = view.property("area").value<QQuickItem*>();
-    if (!stage || !stage->isAncestorOf(&from) || !machine().reader->on()) return nullptr;
+    if (!stage || !machine().reader->on()) return nullptr;
     QList<QQuickItem*> stops = stopsOf(*stage);
     stops.removeIf([](const QQuickItem* stop) { return rowOf(stop); });
     const qsizetype here = stops.indexOf(&from);
-    return here < 0 ? nullptr : stops.value(here + direction);
+    return here < 0 && stage->isAncestorOf(&from) ? nullptr : stops.value(here + direction);
 }
 
 QPoint directionOf(int key)
@@ -279,7 +286,7 @@ void Keyboard::arrow(QPoint direction)
 {
     const QQuickItem& from = *stop();
     QQuickItem* const heard = direction.y() != 0 ? nextHeard(*view_, from, direction.y()) : nullptr;
-    if (heard) return moveTo(heard);
+    if (heard && isOnStage(*view_, from)) return moveTo(heard);
     const auto scroller = direction.y() != 0 ? this->scroller() : std::nullopt;
     if (scroller && scroller->item().isAncestorOf(&from)) {
         if (QQuickItem* next = neighbour(scroller->item(), from, direction)) return moveTo(next);
@@ -287,7 +294,9 @@ void Keyboard::arrow(QPoint direction)
     } else if (scroller && stopsOf(scroller->item()).isEmpty()) {  // a text to read
         if (scroller->scrollBy(direction.y() * kLine) != 0) return;
     }
-    if (stop()) moveTo(neighbour(*view_, from, direction));
+    if (!stop()) return;
+    QQuickItem* const next = neighbour(*view_, from, direction);
+    moveTo(next ? next : heard);
 }
 
 void Keyboard::page(int direction, bool toEnd)

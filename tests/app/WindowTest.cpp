@@ -80,6 +80,16 @@ TEST_F(Window, WhoListensMissesNoCountryThatStandsBeside)
     EXPECT_EQ(said(), "Afghanistan");
 }
 
+TEST_F(Window, WhoListensHearsHowMuchNewsThereIsAndComesToItWithDown)
+{
+    machine().reader->setOn(true);
+    open(ScreenName::showGameNewsWarResults);
+    press(Qt::Key_Escape);
+    EXPECT_THAT(said(), AllOf(StartsWith("War news: "), EndsWith("\nContinue")));
+    press(Qt::Key_Down);
+    EXPECT_THAT(said(), Not(EndsWith("Continue")));
+}
+
 TEST_F(Window, WhoHasChosenHearsThatFirstAndTheForcesLast)
 {
     machine().reader->setOn(true);

@@ -33,7 +33,7 @@ void NewsList::rebuild()
 void NewsList::refresh()
 {
     showPlayer();
-    title.text = shown(title_);
+    title = {.text = shown(title_), .spoken = rows.rows.empty() ? "" : shown(labelled(title_, rows.rows.size()))};
     subtitle.text = dateLine();
     empty.text = shown(Node::no_news);
     emptyClip.picture = Animations::kNoNews;
@@ -69,6 +69,7 @@ void NewsByRegion::refresh()
 {
     NewsList::refresh();
     const int filter = game.selectedRegionDone;
+    if (filter == RegionFilter::kNotChosen) title.spoken.clear();  // the rows are the regions
     if (RegionFilter::isRegion(filter) || (filter == RegionFilter::kNotChosen && options.visible))
         subtitle.text += '\n' + shown(RegionFilter::name(filter));
     if (filter == RegionFilter::kOneCountry) subtitle.text += '\n' + shown(Map::CountryText(game.DCountryID));
