@@ -15,10 +15,10 @@ constexpr int kPictureWidth = 2048;
 
 QRgb rgb(const Colour& colour) { return QColor::fromRgbF(colour.red, colour.green, colour.blue).rgb(); }
 
-QImage write(const QString& text, const QFont& font, QRgb letters, QRgb edge)
+QImage write(QString text, const QFont& font, QRgb letters, QRgb edge)
 {
     QPainterPath path;
-    path.addText(0, 0, font, text);
+    path.addText(0, 0, font, text.remove(QChar::SoftHyphen));  // for which it would leave a gap
     const qreal edgeWidth = font.pixelSize() / 7.0;
     const QRect box = path.boundingRect().adjusted(-edgeWidth, -edgeWidth, edgeWidth, edgeWidth).toAlignedRect();
     QImage picture(box.size().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
