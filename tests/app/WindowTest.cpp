@@ -238,6 +238,21 @@ TEST_F(Window, AFieldTakesTheTypingAndEnterConfirmsIt)
     EXPECT_TRUE(find("Chad"));
 }
 
+TEST_F(Window, AnEmojiThatHasNoRoomAtTheEndOfAFieldIsLeftOut)
+{
+    open(ScreenName::popSetAllianceName);
+    const auto write = [this](const QString& words) {
+        QInputMethodEvent event;
+        event.setCommitString(words);
+        QCoreApplication::sendEvent(window.activeFocusItem(), &event);
+    };
+    write(QString(39, 'a'));
+    write("🦀");
+    press(Qt::Key_B);
+    press(Qt::Key_Return);
+    EXPECT_EQ(CV_Handler::Instance->alliances[1].allianceName, std::string(39, 'a') + 'b');
+}
+
 TEST_F(Window, EnterOnARowLeadsToItsButtonBeforeItSpendsMoney)
 {
     machine().reader->setOn(true);

@@ -49,7 +49,12 @@ Column {
                             : item.widget.kind === Theme.emailKind ? Qt.ImhEmailCharactersOnly : 0
             Accessible.role: Accessible.EditableText
             Accessible.name: item.widget ? item.widget.spoken : ""
-            onTextEdited: item.widget.type(text)
+            onTextEdited: {
+                // The length may end in the middle of an emoji, which counts as two letters.
+                const half = text.search(/[\uD800-\uDBFF](?![\uDC00-\uDFFF])/)
+                if (half >= 0) remove(half, half + 1)
+                item.widget.type(text)
+            }
             onAccepted: item.accepted()
 
             // A stop of the keyboard that keeps the keys for writing to itself. A password is not said.
