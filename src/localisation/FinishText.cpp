@@ -358,3 +358,12 @@ std::string typed(std::string_view words)
     append(kept, kTypedEnds);
     return kept;
 }
+
+bool isBlank(std::string_view words)
+{
+    return std::ranges::all_of(decoded(words), [](char32_t letter) {
+        const auto category = utf8proc_category(static_cast<utf8proc_int32_t>(letter));
+        return category >= UTF8PROC_CATEGORY_ZS &&
+               category <= UTF8PROC_CATEGORY_CF;  // separators, signs without a shape
+    });
+}

@@ -60,3 +60,6 @@ std::string levels(long long number);
 /// What a person typed, such as a nickname, to be joined into a text: it stays as typed, whatever way it reads.
 /// So that it stays in its box too, it breaks no line, and what is very long ends in "…".
 std::string typed(std::string_view words);
+
+/// Whether it has nothing to be seen: a name of blanks is none.
+bool isBlank(std::string_view words);

@@ -91,6 +91,8 @@ TEST_F(Texts, KeepWhatPeopleTyped)
     EXPECT_EQ(typed("ab\u202Ecd\u2069"), "\u2068abcd\u2069") << "a name cannot turn the text around it";
     EXPECT_EQ(typed("a\nb\u2028c"), "\u2068a b c\u2069");
     EXPECT_EQ(typed(std::string(250, 'W')), "\u2068" + std::string(64, 'W') + "…\u2069");
+    EXPECT_TRUE(isBlank("") && isBlank(" \u00A0\u3000\u200B"));
+    EXPECT_FALSE(isBlank(" . ") || isBlank("西") || isBlank("🦀"));
 }
 
 TEST_F(Texts, AreJoinedFromPieces)

@@ -34,7 +34,7 @@ RelationGroup& editedGroup()
 std::string allianceHeading(int number)
 {
     const std::string& name = editedScenario().alliances.at(number).allianceName;
-    return name.empty() ? shown(Node::relations_alliance, number) : shown(typed(name));
+    return isBlank(name) ? shown(Node::relations_alliance, number) : shown(typed(name));
 }
 
 std::string allianceTypeText(const ScenarioAlliance& alliance)

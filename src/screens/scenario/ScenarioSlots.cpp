@@ -55,7 +55,7 @@ protected:
         choices.rows.clear();
         for (int number = 1; number <= TblCustomScenario::kSlots; ++number) {
             const CustomScenarioSlot slot = game.db->getCustomScenarioSlot(number);
-            const std::string name = slot.SaveName.empty() ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
+            const std::string name = isBlank(slot.SaveName) ? shown(Node::GAMEUPDATE1532) : shown(typed(slot.SaveName));
             const std::string caption = slot.SaveSet ? name : shown(Node::GAMEUPDATE1565);
             choices.rows.push_back({.id = number,
                                     .text = caption,

@@ -47,6 +47,10 @@ protected:
         EXPECT_FALSE(isThere("Set")) << "a comma";
         type("\"West\" 西");
         touch("Set");
+        editor().settings[1].pick(0);
+        type("  ");
+        touch("Set");
+        EXPECT_TRUE(isThere("Alliance 2")) << "blanks are no name";
         touch("Alliance type");
         touch("Full alliance");
         add(0, {"France", "Serbia", "Germany"});
@@ -95,10 +99,11 @@ TEST_F(ScenarioEditorTest, AScenarioIsBuiltSavedAndPlayedAfterARestartUnderAnoth
     SaveManager::Load();
     chooseGame({.country = kBrazil}).uID = 4711;
     openEditor();
-    save("Nothing");
+    save("  ");
     openEditor();
     touch("Load scenario");
     EXPECT_THAT(said(), HasSubstr("One, two"));
+    EXPECT_TRUE(isThere("Custom scenario"));
     screen<ChoiceMenu>().choices.pick(0);
     EXPECT_EQ(said(), summary);
     touch("Custom scenario ready");
