@@ -2,6 +2,9 @@
 
 #include "app/Items.h"
 
+#include <QGuiApplication>
+#include <QStyleHints>
+#include <cmath>
 #include <utility>
 
 bool confirms(int key) { return key == Qt::Key_Return || key == Qt::Key_Enter || key == Qt::Key_Space; }
@@ -11,11 +14,20 @@ void PressArea::mousePressEvent(QMouseEvent* event)
     const auto list = Scroller::around(*this);
     const bool stopsIt = list && list->glides() && event->deviceType() == QInputDevice::DeviceType::TouchScreen;
     if (stopsIt) return event->ignore();  // the finger means nothing that lies below it
+    pressedAt_ = event->scenePosition().y();
     setContainsPress(true);
     emit pressBegan();
 }
 
-void PressArea::mouseMoveEvent(QMouseEvent* event) { setContainsPress(contains(event->position())); }
+/// Whoever pulls at a list does not mean what lies under the finger, also where the list stands at its end.
+void PressArea::mouseMoveEvent(QMouseEvent* event)
+{
+    const int slip = QGuiApplication::styleHints()->startDragDistance();
+    const bool pulls =
+        pressedAt_ && std::abs(event->scenePosition().y() - *pressedAt_) > slip && Scroller::around(*this);
+    if (pulls) pressedAt_.reset();
+    setContainsPress(pressedAt_ && contains(event->position()));
+}
 
 void PressArea::mouseReleaseEvent(QMouseEvent*)
 {

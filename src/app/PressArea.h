@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QQuickItem>
+#include <optional>
 
 /// Whether a key presses what the keyboard stands on: Enter, that of the numeric pad, and Space.
 bool confirms(int key);
@@ -38,4 +39,5 @@ private:
     void setContainsPress(bool contains);
 
     bool containsPress_ = false;
+    std::optional<double> pressedAt_;  // pixels from the top; none once the press has become a pull
 };

@@ -439,6 +439,32 @@ TEST_F(Window, FourQuickClicksOnOneBuyBuyFourTimes)
     }
 }
 
+TEST_F(Window, APullOnAListAtItsEndPressesNothing)
+{
+    open(ScreenName::showGameTechnologyScreen);
+    const QPoint buy = middleOf("Buy");
+    QPointingDevice* const screen = QTest::createTouchDevice();
+    const auto buysAfter = [&](int pixels, bool byTouch) {
+        const auto money = CV_Handler::Instance->X.Money;
+        const QPoint end = buy + QPoint(0, pixels);
+        if (byTouch) {
+            QTest::touchEvent(&window, screen).press(0, buy);
+            QTest::touchEvent(&window, screen).move(0, end);
+            QTest::touchEvent(&window, screen).release(0, end);
+        } else {
+            QTest::mousePress(&window, Qt::LeftButton, {}, buy);
+            QTest::mouseMove(&window, end);
+            QTest::mouseRelease(&window, Qt::LeftButton, {}, end);
+        }
+        return CV_Handler::Instance->X.Money < money;
+    };
+    for (const bool byTouch : {false, true}) {
+        SCOPED_TRACE(byTouch ? "finger" : "mouse");
+        EXPECT_FALSE(buysAfter(20, byTouch));
+        EXPECT_TRUE(buysAfter(10, byTouch)) << "a slip";
+    }
+}
+
 TEST_F(Window, EnterThatIsHeldOrPressedTwiceDoesOneThing)
 {
     open(ScreenName::showGameMainScreen);
