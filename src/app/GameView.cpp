@@ -49,6 +49,19 @@ QObject* GameView::stage() const { return stage_; }
 
 QObject* GameView::popup() const { return popup_; }
 
+void GameView::beginPresses()
+{
+    pressedIn_ = showing_;
+    pressed_.clear();
+}
+
+bool GameView::takePress(const QString& name)
+{
+    if (pressesAreLate()) return false;
+    if (pressed_.isEmpty()) pressed_ = name;
+    return pressed_ == name;
+}
+
 void GameView::setLanguage(int langID)
 {
     const LanguageTraits& traits = languageTraits(langID);

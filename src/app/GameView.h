@@ -44,6 +44,15 @@ public:
     /// Counts the changes of screens.
     int showing() const { return showing_; }
 
+    /// The player presses, and has had time to look since the press before.
+    Q_INVOKABLE void beginPresses();
+
+    /// Those that follow at once were meant for the screen on which the first was made.
+    bool pressesAreLate() const { return pressedIn_ != showing_; }
+
+    /// Asked before something is used. They all belong to what takes the first of them: false for anything else.
+    Q_INVOKABLE bool takePress(const QString& name);
+
     void setLanguage(int langID);
 
     /// From now on the game goes on by itself.
@@ -96,7 +105,9 @@ private:
     ScreenView* stage_ = nullptr;
     ScreenView* popup_ = nullptr;
     int showing_ = 0;
-    int restedIn_ = 0;  // the last showing
+    int restedIn_ = 0;   // the last showing
+    int pressedIn_ = 0;  // the showing in which the presses began
+    QString pressed_;    // what has taken them
     QTimer timer_;
     QElapsedTimer clock_;  // since the last frame; not valid until the game runs
     int quietFrames_ = 0;

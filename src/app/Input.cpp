@@ -45,15 +45,21 @@ bool Input::eventFilter(QObject*, QEvent* event)
     case QEvent::TouchBegin: {
         game_.catchUp();
         const auto& pointer = *static_cast<QPointerEvent*>(event);
-        dropsPointer_ = comesTooLate({pointer.timestamp(), pointer.points().first().scenePosition(), game_.showing()});
+        dropsPointer_ = comesTooLate({pointer.timestamp(), pointer.points().first().scenePosition()});
         return dropsPointer_;
     }
-    case QEvent::MouseButtonDblClick:
-    case QEvent::TouchUpdate: return dropsPointer_;
-    case QEvent::MouseButtonRelease:
-    case QEvent::TouchEnd: game_.catchUp(); return std::exchange(dropsPointer_, false);
+    case QEvent::MouseButtonDblClick: return dropsPointer_;
+    case QEvent::TouchUpdate: follow(*static_cast<QTouchEvent*>(event)); return dropsPointer_;
+    case QEvent::TouchEnd: follow(*static_cast<QTouchEvent*>(event)); [[fallthrough]];
+    case QEvent::MouseButtonRelease: game_.catchUp(); return std::exchange(dropsPointer_, false);
     default: return false;
     }
+}
+
+/// A finger presses also while another rests on the edge of the screen.
+void Input::follow(const QTouchEvent& touch)
+{
+    if (touch.touchPointStates() & QEventPoint::Pressed) game_.beginPresses();
 }
 
 /// True when the key is used up. What moves or writes goes on while it is held.
@@ -62,7 +68,7 @@ bool Input::press(const QKeyEvent& event)
     const bool typing = window_.activeFocusItem() && window_.activeFocusItem()->property("types").toBool();
     const bool repeated = isRepeated(event);
     if (confirms(event.key()) && !(typing && event.key() == Qt::Key_Space)) {
-        return comesTooLate({event.timestamp(), {}, game_.showing()}) || repeated;  // it notes the time of both
+        return comesTooLate({event.timestamp(), {}}) || repeated;  // it notes the time of both
     }
     last_ = {};  // who has done something else in between has seen where
     const std::optional<Key> key = gameKey(event.key());
@@ -98,12 +104,12 @@ bool Input::isRepeated(const QKeyEvent& press) const
 bool Input::comesTooLate(Press press)
 {
     constexpr double kSamePlace = 24;  // pixels; a finger is not exact
-    const Press before = std::exchange(last_, press);
-    const bool again = press.place && before.place ? QLineF(*before.place, *press.place).length() < kSamePlace
-                                                   : press.place.has_value() == before.place.has_value();
+    const auto before = std::exchange(last_, press);
     const auto interval = static_cast<quint64>(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    const bool atOnce = press.milliseconds - before.milliseconds < interval;
-    const bool late = again && atOnce && before.showing >= 0 && before.showing != press.showing;
-    if (late) last_.showing = before.showing;
-    return late;
+    const bool atOnce = before && press.milliseconds - before->milliseconds < interval;
+    const bool again =
+        atOnce && (press.place && before->place ? QLineF(*before->place, *press.place).length() < kSamePlace
+                                                : press.place.has_value() == before->place.has_value());
+    if (!again) game_.beginPresses();
+    return game_.pressesAreLate();
 }

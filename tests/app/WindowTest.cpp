@@ -10,6 +10,7 @@
 #include "screens/shell/popErrorShow.h"
 #include "state/CV_Handler.h"
 #include "state/Functions.h"
+#include "state/SaveManager.h"
 
 #include <QKeyEvent>
 #include <QTimer>
@@ -437,6 +438,36 @@ TEST_F(Window, FourQuickClicksOnOneBuyBuyFourTimes)
         QTest::mouseClick(&window, Qt::LeftButton, {}, buy);
         EXPECT_LT(CV_Handler::Instance->X.Money, money);
     }
+}
+
+TEST_F(Window, QuickPressesUseOneThingOfAScreen)
+{
+    const auto twice = [this](const QString& words) {
+        const QPoint place = middleOf(words);
+        for (int clicks = 0; clicks < 2; ++clicks) {
+            if (clicks > 0) hurry(200);
+            QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+            rest();
+        }
+    };
+    open(ScreenName::showGameNewsSpyResults);
+    twice("Investigate");
+    EXPECT_EQ(now(), ScreenName::showGameNewsSpyResults) << "\"News\" has slid below the pointer";
+
+    open(ScreenName::showGameSettings);
+    const bool on = SaveManager::PlayerSettings().gameHelp;
+    twice("Option help");
+    EXPECT_EQ(SaveManager::PlayerSettings().gameHelp, on) << "a switch is thrown back at once";
+
+    open(ScreenName::showGameTechnologyScreen);
+    const auto money = CV_Handler::Instance->X.Money;
+    press(Qt::Key_Down);
+    press(Qt::Key_Return);  // to the button of the row
+    hurry(200);
+    press(Qt::Key_Return);
+    EXPECT_EQ(CV_Handler::Instance->X.Money, money);
+    press(Qt::Key_Return);
+    EXPECT_LT(CV_Handler::Instance->X.Money, money);
 }
 
 TEST_F(Window, APullOnAListAtItsEndPressesNothing)

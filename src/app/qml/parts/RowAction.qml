@@ -7,7 +7,9 @@ Touch {
     required property var row
 
     possible: row.actionPossible
-    name: Theme.listed([row.buys && !possible ? "" : row.action, row.text])  // its dashes are for the eye
+    name: row.text
+    // The dashes on one that cannot buy are for the eye.
+    spoken: Theme.listed([row.buys && !possible ? "" : row.action, name, possible ? "" : Game.words.notPossible])
     implicitHeight: Math.max(60, label.height + 8)
 
     Surface {

@@ -9,7 +9,8 @@ Touch {
     readonly property bool isSwitch: true  // the screen reader tells when it is thrown, wherever the keyboard stands
 
     visible: widget && widget.visible
-    name: widget ? Theme.labelled(widget.spoken, widget.on ? Game.words.on : Game.words.off) : ""
+    name: widget ? widget.spoken : ""
+    spoken: widget ? Theme.labelled(name, widget.on ? Game.words.on : Game.words.off) : ""
     role: Accessible.CheckBox
     Accessible.checkable: true
     Accessible.checked: widget && widget.on

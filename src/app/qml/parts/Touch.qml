@@ -9,10 +9,9 @@ Stop {
     property bool answers: true  // false: a row that only informs
     property int role: Accessible.Button
     readonly property bool pressed: containsPress && possible && answers
-    property int pressedIn  // a view gets other screens, also under a finger that is down
     signal clicked()
 
-    function use() { if (possible && answers && visible && enabled) clicked() }
+    function use() { if (possible && answers && visible && enabled && Game.takePress(name)) clicked() }
 
     spoken: possible && !chosen ? name : Theme.listed([name, chosen ? Game.words.chosen : "", possible ? "" : Game.words.notPossible])
     tells: !answers
@@ -20,13 +19,13 @@ Stop {
     Accessible.role: answers ? role : Accessible.StaticText
     Accessible.focusable: true
     Accessible.selected: chosen
-    Accessible.onPressAction: use()
+    Accessible.onPressAction: {
+        Game.beginPresses()  // who listens has heard what it is
+        use()
+    }
 
     takesPresses: true
-    onPressBegan: {
-        pressedIn = Game.showing
-        forceActiveFocus()
-    }
-    onTapped: if (pressedIn === Game.showing) use()
+    onPressBegan: forceActiveFocus()
+    onTapped: use()
     onKeyed: use()
 }
