@@ -9,6 +9,7 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QStyleHints>
+#include <algorithm>
 
 namespace {
 
@@ -56,10 +57,12 @@ bool Input::eventFilter(QObject*, QEvent* event)
     }
 }
 
-/// A finger presses also while another rests on the edge of the screen.
+/// A finger presses also while another rests on the edge of the screen, but two that both hold something pinch the map.
 void Input::follow(const QTouchEvent& touch)
 {
     if (touch.touchPointStates() & QEventPoint::Pressed) game_.beginPresses();
+    const auto holds = [&touch](const QEventPoint& finger) { return touch.exclusiveGrabber(finger) != nullptr; };
+    if (std::ranges::count_if(touch.points(), holds) > 1) game_.takePress("map");
 }
 
 /// True when the key is used up. What moves or writes goes on while it is held.

@@ -496,6 +496,27 @@ TEST_F(Window, APullOnAListAtItsEndPressesNothing)
     }
 }
 
+TEST_F(Window, AFingerOnPassTurnAndAnotherOnTheMapEndNoMonth)
+{
+    constexpr QPoint kMap(900, 400);
+    open(ScreenName::showGameMainScreen);
+    const QPoint pass = middleOf("Pass turn");
+    QPointingDevice* const screen = QTest::createTouchDevice();
+    for (const auto& [first, second] : {std::pair(pass, kMap), std::pair(kMap, pass)}) {
+        QTest::touchEvent(&window, screen).press(0, first);
+        QTest::touchEvent(&window, screen).stationary(0).press(1, second);
+        QTest::touchEvent(&window, screen).stationary(0).release(1, second);
+        QTest::touchEvent(&window, screen).release(0, first);
+        rest();
+        EXPECT_EQ(now(), ScreenName::showGameMainScreen);
+    }
+    QTest::qWait(QTest::mouseDoubleClickInterval);  // the time of touches is the real one
+    QTest::touchEvent(&window, screen).press(0, pass);
+    QTest::touchEvent(&window, screen).release(0, pass);
+    rest();
+    EXPECT_NE(now(), ScreenName::showGameMainScreen) << "alone it passes the turn";
+}
+
 TEST_F(Window, EnterThatIsHeldOrPressedTwiceDoesOneThing)
 {
     open(ScreenName::showGameMainScreen);
