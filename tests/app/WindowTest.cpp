@@ -578,8 +578,13 @@ TEST_F(Window, WhoGoesOnPressingEnterPlaysNoTurnOfTheNextPersonInHotSeat)
         click(words);
     }
     ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
-    press(Qt::Key_Return, 12);
     const CV_Handler& game = *CV_Handler::Instance;
+    press(Qt::Key_Return);
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "the messages are the next person's";
+    press(Qt::Key_Return, 2);
+    press(Qt::Key_Escape);  // from the notice that no message is chosen
+    EXPECT_EQ(now(), ScreenName::showGameMultiplayerMessages);
+    press(Qt::Key_Return, 12);
     EXPECT_EQ(game.playerTurn, 2);
     EXPECT_EQ(game.gameTurnNumber, 1);
 }

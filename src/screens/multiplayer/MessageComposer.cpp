@@ -40,11 +40,11 @@ void MessageComposer::showDraft(int receiver, int message, int country)
     main.icon = "send";
     main.text = shown(Node::MULTIPL140);
     main.onClick = [this, message, country] {
-        if (message >= kFirstAboutCountry && country == 0)
-            showError(ErrorMessageCode::MessageNeedsCountry, name());
-        else if (message == 0)
-            showError(ErrorMessageCode::NoMessageChosen, name());
-        else
-            sendNewMessage();
+        const bool needsCountry = message >= kFirstAboutCountry && country == 0;
+        if (message > 0 && !needsCountry) return sendNewMessage();
+        // No refusal, from which Escape would lead to the map: the turn may be the next person's.
+        showNotice(
+            errorMessage(needsCountry ? ErrorMessageCode::MessageNeedsCountry : ErrorMessageCode::NoMessageChosen),
+            name());
     };
 }

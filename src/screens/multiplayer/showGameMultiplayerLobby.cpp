@@ -32,9 +32,7 @@ class showGameMultiplayerLobby : public ListScreen {
         subtitle.text = shown(anyPlays ? Node::MULTIPL130 : Node::gameIsOver) + "\n\n" + gameInformation();
         rows.rows.clear();
         for (int seat = 1; seat <= game.playersPlaying; ++seat) rows.rows.push_back(seatRow(seat));
-        // Who has just passed the turn may still be pressing Enter, which must not play the next one's.
-        options.rows = {
-            {.text = shown(Node::MULTIPL149), .icon = "mail", .begins = true, .onPick = [] { readMessages(); }}};
+        options.rows = {{.text = shown(Node::MULTIPL149), .icon = "mail", .onPick = [] { readMessages(); }}};
 
         main = {.look = ButtonLook::Main};
         if (!anyPlays) {
@@ -84,6 +82,9 @@ class showGameMultiplayerLobby : public ListScreen {
             row.detail = shown(Node::MULTIPL133);
             row.light = Light::Orange;
             row.action = shown(Node::MULTIPL140);
+            // Who has just passed the turn may still be pressing Enter. That must neither play the next one's nor open
+            // the messages.
+            row.begins = true;
             row.onAction = [country] { writeMessageTo(country); };
         }
         return row;

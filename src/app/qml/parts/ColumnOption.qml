@@ -8,7 +8,6 @@ Touch {
     readonly property real countRoom: count.item ? count.item.width + 8 : 0
 
     chosen: row ? row.chosen : false
-    claim: row?.begins ? 3 : 0
     implicitHeight: Math.max(56, words.implicitHeight + 12)
     possible: row ? row.possible : false
     name: row ? row.spoken || Theme.listed([row.text, row.count || ""]) : ""

@@ -26,7 +26,7 @@ Touch {
     possible: row.possible
     chosen: row.chosen
     answers: row.opens || row.action !== ""
-    claim: chosen && row.opens && possible ? 1 : 0
+    claim: row.begins ? 3 : chosen && row.opens && possible ? 1 : 0
     name: row.spoken || Theme.listed([row.text, row.detail, row.relationText, row.count || ""]
         .concat(figures.map((figure, i) => Theme.labelled(labelOf(i), figure.value)),
                 row.buys && !row.actionPossible ? Game.words.notPossible : row.action))

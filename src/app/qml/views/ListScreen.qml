@@ -27,6 +27,7 @@ Stage {
             required property var row
             width: list.width
             height: line.implicitHeight
+            z: line.activeFocus ? 1 : 0  // the ring lies over the chosen row below
             ListRow {
                 id: line
                 x: Theme.margin
