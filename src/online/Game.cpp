@@ -133,17 +133,6 @@ Request<Wanted> lookAtGame(const PlayedTurn& turn)
     });
 }
 
-/// Tells less than the game, but no server takes it for a reason to skip an overdue turn.
-Request<Wanted> lookAtMonth(const PlayedTurn& turn)
-{
-    return requestOf(kReloadWorld, {turn.from.worldID}, [turn](const ServerReply& reply) -> Wanted {
-        const TblMultiplayerHistory world = Replies::worldRecord(reply.user());
-        if (world.worldID != turn.from.worldID) throw BadReply("another world");
-        const bool goesOn = world.gameStarted <= WorldStatus::kRunning;
-        return goesOn && world.worldLastTurnNum <= turn.from.gameTurnNumber ? Wanted(turn) : std::nullopt;
-    });
-}
-
 Request<> send(const PlayedTurn& turn)
 {
     unsentFrom = {};
@@ -158,9 +147,9 @@ Request<> send(const PlayedTurn& turn)
 
 /// The server may believe whatever is uploaded, so a turn that came too late would undo what others have played since.
 /// It goes only while the world waits for it.
-Request<> sendIfWanted(Request<Wanted> look)
+Request<> sendIfWanted(const PlayedTurn& turn)
 {
-    return std::move(look).then([](const Answer<Wanted>& seen) {
+    return lookAtGame(turn).then([](const Answer<Wanted>& seen) {
         if (seen && seen.value) return send(*seen.value);
         return Request<>(Answer<>{seen ? kNothingToSend : seen});
     });
@@ -186,7 +175,7 @@ Download takeInAfter(const PlayedTurn& turn, const ServerGame& remote)
 
 Request<Download> downloadAfter(const PlayedTurn& turn)
 {
-    return sendIfWanted(lookAtGame(turn)).then([turn](const Answer<>& sent) {
+    return sendIfWanted(turn).then([turn](const Answer<>& sent) {
         if (!sent && sent.failure != Failure::Refused) return Request<Download>(Answer<Download>{sent});
         return requestOf(kGetGame, {turn.from.worldID}, [turn](const ServerReply& reply) {
             return takeInAfter(turn, readServerGame(reply, turn.from.worldID));
@@ -217,16 +206,12 @@ Request<Download> Online::downloadGame(int worldID)
 {
     if (const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID)) return downloadAfter(*turn);
     return requestOf(kGetGame, {worldID}, [worldID](const ServerReply& reply) {
-        const ServerGame remote = readServerGame(reply, worldID);
-        const int ownSeat = game.turnIsPlayed && game.downloaded.worldID == worldID ? Multiplayer::ownSeat() : 0;
-        const int skips = game.seat[ownSeat].playerSkips;
-        takeIn(remote);
-        // It was sent late: the next player had begun, and will send a turn over it.
-        return Download{.turnWasLost = game.seat[ownSeat].playerSkips > skips};
+        takeIn(readServerGame(reply, worldID));
+        return Download{};
     });
 }
 
-Request<> Online::uploadTurn(bool timeIsUp)
+Request<> Online::uploadTurn()
 {
     if (!wasDownloadedForOwnTurn()) return Request<>(Answer<>{kNothingToSend});
     PlayedTurn turn{.playerID = game.uID,
@@ -239,16 +224,13 @@ Request<> Online::uploadTurn(bool timeIsUp)
     turn.keep();
     game.turnIsPlayed = true;
     unsentFrom = turn.from;
-    // The month tells enough when the only other player comes next in it: who has played then has ended it, and who
-    // has just begun will send a turn over this one.
-    const bool otherIsNext = game.playersPlaying == 2 && turn.gameTurnNumber == turn.from.gameTurnNumber;
-    return sendIfWanted(timeIsUp && otherIsNext ? lookAtMonth(turn) : lookAtGame(turn));
+    return sendIfWanted(turn);
 }
 
 Request<> Online::sendKeptTurn(int worldID)
 {
     const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID);
-    return turn ? sendIfWanted(lookAtGame(*turn)) : Request<>(Answer<>{kNothingToSend});
+    return turn ? sendIfWanted(*turn) : Request<>(Answer<>{kNothingToSend});
 }
 
 bool Online::isOwnTurn()

@@ -25,9 +25,8 @@ Request<Download> downloadGame(int worldID);
 
 /// The turn that this player has just passed in the downloaded game. From this call on it is on the disk until the
 /// server has answered, so whatever becomes of the request, the next step is `downloadGame`. A world that has gone on
-/// without the turn does not get it, which counts as a refusal. Where `timeIsUp`, the server is asked in a way that
-/// does not have it skip the turn, as far as that tells enough.
-Request<> uploadTurn(bool timeIsUp = false);
+/// without the turn does not get it, which counts as a refusal.
+Request<> uploadTurn();
 
 /// Sends such a turn again and leaves the game at hand alone. Refused when there is no use in another try.
 Request<> sendKeptTurn(int worldID);

@@ -425,19 +425,35 @@ TEST_F(OnlineWorld, ATurnUndoesNothingThatOthersHaveDoneMeanwhile)
     }
 }
 
-TEST_F(OnlineWorld, ATurnThatIsALittleLateCountsUnlessTheNextPlayerHasBegun)
+TEST_F(OnlineWorld, ALateTurnIsSkippedInAWorldOfTwoAsInAnyOther)
+{
+    for (const std::vector<std::string>& names : {std::vector<std::string>{"Ann", "Ben"}, {"Ann", "Ben", "Cy"}}) {
+        for (const int seconds : {290, 310}) {  // of 300; the clock of the lobby has run out both times
+            SCOPED_TRACE(names.size() * 1000 + seconds);
+            const bool late = seconds > 300;
+            server.worlds.clear();
+            const standin::World& world = server.worlds.at(online.startWorld(names));
+            const std::string before = world.payload;
+            continueAs("Ann");
+            touch("Your turn");
+            touch("Close");
+            wait(seconds);
+            server.now += seconds;
+            touch("Pass turn");
+            frames(kFramesOfRequests);
+            EXPECT_EQ(says("it was skipped"), late);
+            EXPECT_EQ(world.payload == before, late);
+            EXPECT_EQ(world.seats[0].skips, late ? 1 : 0);
+            if (late) touch("Close");
+            EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
+        }
+    }
+}
+
+TEST_F(OnlineWorld, ATurnThatCameInLateAllTheSameDoesNotUndoTheNextOne)
 {
     const standin::World& world = server.worlds.at(online.startWorld({"Ann", "Ben"}));
-    continueAs("Ann");
-    touch("Your turn");
-    touch("Close");
-    wait(310);
-    server.now += 310;
-    touch("Pass turn");
-    frames(kFramesOfRequests);
-    EXPECT_EQ(world.seats[0].skips, 0);
-    EXPECT_THAT(said(), HasSubstr("Brazil - Playing now"));
-
+    uploadAs(world, 1, 2, 1);
     continueAs("Ben");
     touch("Your turn");
     touch("Close");

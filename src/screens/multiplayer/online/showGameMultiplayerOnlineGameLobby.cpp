@@ -69,7 +69,7 @@ private:
         case Due::Upload:
             // Whatever the answer: the turn is kept until the server has it, and a download sends it again.
             due_ = Due::Download;
-            return askAndTellNothing(Online::uploadTurn(secondsLeft() <= 0), [this](const Answer<>&) { download(); });
+            return askAndTellNothing(Online::uploadTurn(), [this](const Answer<>&) { download(); });
         case Due::Download: return download();
         case Due::AnotherTry:
             if (turnIsKept_ && !keepsTurnOf(worldID())) download();  // it was sent meanwhile
