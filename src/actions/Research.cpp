@@ -40,7 +40,7 @@ Research::Purchase Research::quote(const CountryBlock& country, Id technology, i
     const int level = country.*facts.level;
     const bool byLevel = facts.pricing == Pricing::ByLevel;
     const bool oneByOne = technology == kEnergy || technology == kWelfare || (byLevel && level < 1);
-    const int levels = std::clamp(quantity, 0, oneByOne ? 1 : facts.cap - level);
+    const int levels = std::clamp(quantity, 0, oneByOne ? 1 : facts.cap - std::max(level, 0));
     return {levels, price * levels * (byLevel ? std::max(level, 1) : 1)};
 }
 

@@ -2,6 +2,8 @@
 
 #include "actions/BuyerTest.h"
 
+#include <limits>
+
 using namespace Technology;
 
 namespace {
@@ -72,6 +74,8 @@ TEST_F(ResearchTest, AllTheMoneyInTheWorldHasItsLimits)
     EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kSpace, 1)) << "complete";
     EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kScience, 1)) << "beyond its cap";
     EXPECT_TRUE(Research::whyNotBuyTechnology(kBuyer, kUAVs, -1));
+    const CountryBlock damaged{.TechNuclearWarHead = std::numeric_limits<int>::min()};
+    EXPECT_EQ(Research::quote(damaged, kNuclearWarHead, 10).levels, 10);
     EXPECT_EQ(Research::buyTechnology(kBuyer, kUAVs, 1).price, 10) << "science 100 does not take it off the shelf";
 }
 
