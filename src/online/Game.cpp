@@ -17,6 +17,7 @@
 #include "world/WorldData.h"
 
 #include <algorithm>
+#include <memory>
 
 using namespace ServerOperations;
 
@@ -28,6 +29,9 @@ const RequestOutcome kNothingToSend{.failure = Failure::Refused, .error = ErrorM
 
 /// Where a turn began that was played here, but has not left this device.
 GamePosition unsentFrom;
+
+/// Lives as long as somebody waits for such a turn to be sent.
+std::weak_ptr<const bool> sending;
 
 std::string digestOf(std::string_view text) { return toBase64(MCrypt::sha256(text)); }
 
@@ -149,7 +153,9 @@ Request<> send(const PlayedTurn& turn)
 /// It goes only while the world waits for it.
 Request<> sendIfWanted(const PlayedTurn& turn)
 {
-    return lookAtGame(turn).then([](const Answer<Wanted>& seen) {
+    const auto underWay = std::make_shared<const bool>(true);
+    sending = underWay;
+    return lookAtGame(turn).then([underWay](const Answer<Wanted>& seen) {
         if (seen && seen.value) return send(*seen.value);
         return Request<>(Answer<>{seen ? kNothingToSend : seen});
     });
@@ -229,8 +235,11 @@ Request<> Online::uploadTurn()
 
 Request<> Online::sendKeptTurn(int worldID)
 {
-    const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID);
-    return turn ? sendIfWanted(*turn) : Request<>(Answer<>{kNothingToSend});
+    const auto isFree = [](double) { return sending.expired() ? std::optional(Answer<>{}) : std::nullopt; };
+    return Request<>(isFree).then([worldID](const Answer<>&) {
+        const std::optional<PlayedTurn> turn = PlayedTurn::kept(game.uID, worldID);
+        return turn ? sendIfWanted(*turn) : Request<>(Answer<>{kNothingToSend});
+    });
 }
 
 bool Online::isOwnTurn()

@@ -23,12 +23,13 @@ Request<> createGame(int worldID);
 /// confirmed is sent first, unless the server turns out to have it or to have gone on without it.
 Request<Download> downloadGame(int worldID);
 
-/// The turn that this player has just passed in the downloaded game. From this call on it is on the disk until the
-/// server has answered, so whatever becomes of the request, the next step is `downloadGame`. A world that has gone on
+/// The turn that this player has just passed in the downloaded game. From this call on it is kept until the server
+/// has answered, so whatever becomes of the request, the next step is `downloadGame`. A world that has gone on
 /// without the turn does not get it, which counts as a refusal.
 Request<> uploadTurn();
 
-/// Sends such a turn again and leaves the game at hand alone. Refused when there is no use in another try.
+/// Sends such a turn again and leaves the game at hand alone; a try that is under way comes to its end first. Refused
+/// when there is no use in another one.
 Request<> sendKeptTurn(int worldID);
 
 /// Whether this player may play now: it is the own turn in the downloaded game, and it was not played yet.

@@ -3,9 +3,13 @@
 #include "platform/DataFolder.h"
 
 #include <iostream>
+#include <map>
 #include <sstream>
 
 namespace {
+
+/// What the disk has not taken, by player and world. It goes with the program.
+std::map<std::pair<int, int>, PlayedTurn> unwritten;
 
 std::filesystem::path fileOf(int playerID, int worldID)
 {
@@ -31,6 +35,7 @@ void values(Turn& turn, Visit visit)
 
 std::optional<PlayedTurn> PlayedTurn::kept(int playerID, int worldID)
 try {
+    if (const auto turn = unwritten.find({playerID, worldID}); turn != unwritten.end()) return turn->second;
     std::istringstream lines(readWholeFile(fileOf(playerID, worldID)).value_or(""));
     PlayedTurn turn{.playerID = playerID, .from = {.worldID = worldID}};
     values(turn, [&lines](auto& value) { lines >> value; });
@@ -48,10 +53,12 @@ try {
     writeWholeFile(fileOf(playerID, from.worldID), lines.str());
 } catch (const std::system_error& problem) {
     std::clog << problem.what() << '\n';
+    unwritten[{playerID, from.worldID}] = *this;
 }
 
 void PlayedTurn::forget() const
 {
+    unwritten.erase({playerID, from.worldID});
     std::error_code ignored;  // one that stays is found to be out of date
     std::filesystem::remove(fileOf(playerID, from.worldID), ignored);
 }

@@ -6,7 +6,8 @@
 #include <optional>
 #include <string>
 
-/// A turn that was played and that the server has not confirmed. It outlives the program, in a file of its own.
+/// A turn that was played and that the server has not confirmed. It outlives the program, in a file of its own; where
+/// the disk fails it is kept as long as the program runs.
 struct PlayedTurn {
     int playerID = 0;
     GamePosition from;    ///< where the world stood before it
@@ -20,7 +21,6 @@ struct PlayedTurn {
 
     static std::optional<PlayedTurn> kept(int playerID, int worldID);
 
-    /// A disk that fails here does not keep the turn from being sent.
     void keep() const;
     void forget() const;
 };

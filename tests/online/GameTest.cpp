@@ -1,6 +1,7 @@
 #include "actions/Independence.h"
 #include "online/CompressString.h"
 #include "online/OnlineTest.h"
+#include "platform/DataFolder.h"
 #include "state/SaveText.h"
 #include "turn/PassTurnProcess.h"
 
@@ -104,6 +105,45 @@ TEST_F(OnlineGame, APlayedTurnOutlivesTheConnectionAndTheProgram)
     EXPECT_FALSE(answer.value.turnWasLost);
     EXPECT_EQ(monthAndSeat(), std::pair(1, 2));
     EXPECT_TRUE(writeGame(SaveManager::game()) == played);
+}
+
+TEST_F(OnlineGame, ATurnThatTheDiskDoesNotTakeIsStillSent)
+{
+    begin();
+    play();
+    const auto inTheWay = dataFolder() / ("turn-" + std::to_string(game.uID) + '-' + std::to_string(world) + ".new");
+    std::filesystem::create_directory(inTheWay);
+    web.mishaps = {Mishap::Dropped};
+    EXPECT_FALSE(finish(uploadTurn()));
+    std::filesystem::remove(inTheWay);
+    EXPECT_TRUE(finish(downloadGame(world)));
+    EXPECT_EQ(monthAndSeat(), std::pair(1, 2));
+}
+
+TEST_F(OnlineGame, ATurnThatIsBeingSentIsNotSentTwice)
+{
+    int uploads = 0;
+    web.meddle = [&](const std::string& path, const WebFields&, std::string&) {
+        uploads += path.find("update_data") != path.npos;
+    };
+    for (const std::deque<Mishap>& mishaps :
+         {std::deque{Mishap::LateReply}, {Mishap::None, Mishap::LateRequest}, {Mishap::LateReply, Mishap::Dropped}}) {
+        SCOPED_TRACE(uploads);
+        begin();
+        play();
+        web.mishaps = mishaps;
+        std::optional<Request<>> first = uploadTurn();
+        first->over(0);
+        Request<> closing = sendKeptTurn(world);
+        while (!first->over(0)) {
+            EXPECT_FALSE(closing.over(0));
+            web.deliverLate();
+        }
+        first.reset();
+        finish(std::move(closing));
+        EXPECT_EQ(monthAndSeat(), std::pair(1, 2));
+    }
+    EXPECT_EQ(uploads, 3);
 }
 
 TEST_F(OnlineGame, ATurnWhoseAnswerWasLostIsNotSentOverLaterOnes)
