@@ -3,6 +3,7 @@
 #include "platform/DataFolder.h"
 #include "state/CV_Handler.h"
 #include "state/Database.h"
+#include "state/SaveLimits.h"
 #include "state/SaveText.h"
 
 #include <iostream>
@@ -44,6 +45,16 @@ PlayerSettingsData peekAtSettings()
         return {};
     }
 }
+
+/// Leaves in each list as many rows as its readers take, the newest.
+struct KeepNewest {
+    template <class Record>
+    void operator()(std::string_view, Table<Record>& table) const
+    {
+        int tooMany = table.count() - kMostRows<Record>;
+        if (tooMany > 0) table.removeIf([&tooMany](const Record&) { return tooMany-- > 0; });
+    }
+};
 
 }  // namespace
 
@@ -125,6 +136,8 @@ void SaveManager::SaveOnline()
     // What the server told this player holds addresses of others, which are not for sending on.
     GameStateData sent = game(), kept;
     sent.swapServerLists(kept);
+    KeepNewest keepNewest;
+    GameStateData::columns(sent, keepNewest);
     CV_Handler::Instance->gameData = writeGame(sent);
 }
 

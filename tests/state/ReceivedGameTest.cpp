@@ -115,6 +115,17 @@ TEST_F(ReceivedGame, MayBeOfAnyScenarioAndDifficulty)
     }
 }
 
+TEST_F(ReceivedGame, CanBeSentOnHoweverMuchNewsItHas)
+{
+    const int most = kMostRows<TblGeneralNews>;
+    for (int id = 1; id <= most + 5; ++id) game.db->addGeneralNews({.NewsID = id, .NewsCountryID = 1});
+    SaveManager::SaveOnline();
+    EXPECT_EQ(game.db->countGeneralNews(), most + 5);
+    ASSERT_TRUE(SaveManager::LoadOnline());
+    EXPECT_EQ(SaveManager::game().tblGeneralNews.rows().front()->NewsID, 6);
+    EXPECT_EQ(game.db->countGeneralNews(), most + 5);
+}
+
 TEST_F(ReceivedGame, NeitherBringsNorTakesWhatTheServerToldThePlayer)
 {
     game.db->addMultiplayerFriendsData({.id = 1, .friendContactOption = "ann@example.org"});
