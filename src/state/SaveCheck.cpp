@@ -150,6 +150,28 @@ void checkIds(const GameStateData& game)
     requireKnownCountries("tblUnitedNationsVotes", game.tblUnitedNationsVotes);
 }
 
+template <class Record>
+void addMissing(Table<Record>& table, int lastKey = kCountries, std::size_t length = kCountrySlots)
+{
+    for (int key = 1; key <= lastKey; ++key) {
+        if (!table.find(key)) table.add({key, IntArray(length)});
+    }
+}
+
+/// A country's relations as the others see them. Who is owned or out of play is the same in every row.
+IntArray relationsByOthers(const Table<TblRelations>& table, int country)
+{
+    using namespace RelationsValue;
+    IntArray own = table.count() > 0 ? table.rows().back()->RelationsCountryData.copy(kCountrySlots) : newCountryRow();
+    for (int other = 1; other <= kCountries; ++other) {
+        if (own[other] > kIndependent) continue;
+        const RowOf<TblRelations> row = table.find(other);
+        const int level = row ? row->RelationsCountryData[country] : kNeutral;
+        own[other] = other == country ? kIndependent : within(level, kWar, kAlliance) ? level : kNeutral;
+    }
+    return own;
+}
+
 void checkReadable(const GameStateData& game)
 {
     checkLengths(game);
@@ -157,6 +179,24 @@ void checkReadable(const GameStateData& game)
 }
 
 }  // namespace
+
+void addMissingRows(GameStateData& game)
+{
+    if (game.tblCountry.count() == 0) return;
+    for (int country = 1; country <= kCountries; ++country) {
+        if (!game.tblRelations.find(country))
+            game.tblRelations.add({country, relationsByOthers(game.tblRelations, country)});
+        if (!game.tblWorldMissions.find(country)) game.tblWorldMissions.add({.playerID = country});
+    }
+    addMissing(game.tblBorders, kCountries, TblBorders::kGroup * kCountrySlots);  // a month marks them anew
+    addMissing(game.tblRelationsOP);
+    addMissing(game.tblSpyOP);
+    addMissing(game.tblWarOP);
+    addMissing(game.tblSeaInvade);
+    addMissing(game.tblRelationsActions);
+    addMissing(game.tblBlockade, 1);
+    addMissing(game.tblZombies, 1);
+}
 
 void checkSave(const SaveData& save)
 {

@@ -254,6 +254,8 @@ SaveData readSave(std::string text)
     Reader<Source::OwnFile>::read("the text", document, save);
     if (!document.HasMember("playerSettings") && !document.HasMember("gameState"))
         throw BadSaveText("the text is another program's");
+    addMissingRows(save.gameState);
+    addMissingRows(save.backupGameState);
     checkSave(save);
     return save;
 }

@@ -105,6 +105,7 @@ void HostileGames::spoilTable(const std::string& name, Json& table)
     case 2: changes_ += "a row twice", table.PushBack(Json(*row, file_.GetAllocator()), file_.GetAllocator()); break;
     case 3: changes_ += "an empty row", row->SetObject(); break;
     case 4: changes_ += "out of order", row->Swap(table[0]); break;
+    case 5: changes_ += "many rows less", table.Erase(row, table.End()); break;
     default: spoilColumn(table);
     }
 }

@@ -249,6 +249,7 @@ TEST_F(State, WhatIsSavedComesBackAsItWas)
     db.addMultiplayerHistoryData({{.worldID = 3}, 120, 8});
     db.addHighScore({.HSID = 1, .HSScore = 999});
     SaveManager::PlayerSettings().sound = false;
+    addMissingRows(SaveManager::game());
     const std::string text = writeSave(SaveManager::SaveData());
     EXPECT_EQ(writeSave(readSave(text)), text);
     EXPECT_THAT(text, testing::StartsWith(R"({"playerSettings":{"sound":false,"langID":1,"login":1,"win":0,)"
