@@ -20,7 +20,7 @@ TEST_F(Summary, WelcomesOnceAndThenTellsHowThingsStand)
     EXPECT_THAT(said(), Not(HasSubstr("warheads")));
     game.gameScenario = kNuclearScenario;
     open(ScreenName::popEnterGameMessage);
-    EXPECT_THAT(said(), HasSubstr("none of them may have nuclear warheads")) << "the other way to win";
+    EXPECT_THAT(said(), HasSubstr("none may have nuclear warheads")) << "the other way to win";
 
     game.getPlayingCountryData();
     game.X.TurnPass = 2;
