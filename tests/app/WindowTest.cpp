@@ -578,7 +578,7 @@ TEST_F(Window, WhoGoesOnPressingEnterPlaysNoTurnOfTheNextPersonInHotSeat)
         click(words);
     }
     ASSERT_EQ(now(), ScreenName::showGameMultiplayerLobby);
-    const CV_Handler& game = *CV_Handler::Instance;
+    CV_Handler& game = *CV_Handler::Instance;
     press(Qt::Key_Return);
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerLobby) << "the messages are the next person's";
     press(Qt::Key_Return, 2);
@@ -586,6 +586,13 @@ TEST_F(Window, WhoGoesOnPressingEnterPlaysNoTurnOfTheNextPersonInHotSeat)
     EXPECT_EQ(now(), ScreenName::showGameMultiplayerMessages);
     press(Qt::Key_Return, 12);
     EXPECT_EQ(game.playerTurn, 2);
+    EXPECT_EQ(game.gameTurnNumber, 1);
+
+    game.seat[1].playerStatus = SeatStatus::kOut;  // so nobody waits
+    game.updateHotSeatPlayersDataDone();
+    switchScreen(ScreenName::showGameMultiplayerLobby);
+    rest();
+    press(Qt::Key_Return, 12);
     EXPECT_EQ(game.gameTurnNumber, 1);
 }
 

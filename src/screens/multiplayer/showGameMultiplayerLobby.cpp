@@ -69,6 +69,9 @@ class showGameMultiplayerLobby : public ListScreen {
                 .text = shown(Map::CountryText(country)),
                 .picture = Map::CountryLeaderImageSprite(country),
                 .tile = Map::CountryImageSprite(country)};
+        // Who has just passed the turn may still be pressing Enter. That must neither play the next one's nor open the
+        // messages.
+        row.begins = seat != game.playerTurn;
         if (!plays(seat)) {
             const bool won = stillStands(country);
             row.detail = shown(won ? Node::GAMEUPDATE1395 : Node::GAMEUPDATE1396);
@@ -82,9 +85,6 @@ class showGameMultiplayerLobby : public ListScreen {
             row.detail = shown(Node::MULTIPL133);
             row.light = Light::Orange;
             row.action = shown(Node::MULTIPL140);
-            // Who has just passed the turn may still be pressing Enter. That must neither play the next one's nor open
-            // the messages.
-            row.begins = true;
             row.onAction = [country] { writeMessageTo(country); };
         }
         return row;
