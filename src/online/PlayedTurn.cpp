@@ -51,6 +51,7 @@ try {
     std::ostringstream lines;
     values(*this, [&lines](const auto& value) { lines << value << '\n'; });
     writeWholeFile(fileOf(playerID, from.worldID), lines.str());
+    unwritten.erase({playerID, from.worldID});
 } catch (const std::system_error& problem) {
     std::clog << problem.what() << '\n';
     unwritten[{playerID, from.worldID}] = *this;
