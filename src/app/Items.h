@@ -45,6 +45,9 @@ public:
     bool isList() const;
     bool scrolls() const;
 
+    /// A page of which all is in sight does not, and what lies in it is pressed like any button.
+    bool takesPulls() const { return item_->property("interactive").toBool(); }
+
     /// It is still on its way after a swing of the finger or a turn of the wheel.
     bool glides() const { return item_->property("moving").toBool(); }
 

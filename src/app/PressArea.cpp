@@ -23,9 +23,9 @@ void PressArea::mousePressEvent(QMouseEvent* event)
 void PressArea::mouseMoveEvent(QMouseEvent* event)
 {
     const int slip = QGuiApplication::styleHints()->startDragDistance();
-    const bool pulls =
-        pressedAt_ && std::abs(event->scenePosition().y() - *pressedAt_) > slip && Scroller::around(*this);
-    if (pulls) pressedAt_.reset();
+    const bool moves = pressedAt_ && std::abs(event->scenePosition().y() - *pressedAt_) > slip;
+    const auto list = moves ? Scroller::around(*this) : std::nullopt;
+    if (list && list->takesPulls()) pressedAt_.reset();
     setContainsPress(pressedAt_ && contains(event->position()));
 }
 

@@ -494,6 +494,14 @@ TEST_F(Window, APullOnAListAtItsEndPressesNothing)
         EXPECT_FALSE(buysAfter(20, byTouch));
         EXPECT_TRUE(buysAfter(10, byTouch)) << "a slip";
     }
+
+    open(ScreenName::menuSelectMain);
+    const QPoint tile = middleOf("News");
+    QTest::mousePress(&window, Qt::LeftButton, {}, tile);
+    QTest::mouseMove(&window, tile - QPoint(0, 20));
+    QTest::mouseRelease(&window, Qt::LeftButton, {}, tile - QPoint(0, 20));
+    rest();
+    EXPECT_NE(now(), ScreenName::menuSelectMain) << "nothing is out of sight there that one could pull at";
 }
 
 TEST_F(Window, AFingerOnPassTurnAndAnotherOnTheMapEndNoMonth)
