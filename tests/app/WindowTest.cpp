@@ -12,6 +12,7 @@
 #include "state/Functions.h"
 #include "state/SaveManager.h"
 
+#include <QAccessible>
 #include <QKeyEvent>
 #include <QTimer>
 
@@ -468,6 +469,20 @@ TEST_F(Window, QuickPressesUseOneThingOfAScreen)
     EXPECT_EQ(CV_Handler::Instance->X.Money, money);
     press(Qt::Key_Return);
     EXPECT_LT(CV_Handler::Instance->X.Money, money);
+}
+
+TEST_F(Window, ASwitchTakesBothActionsThatAScreenReaderIsOffered)
+{
+    open(ScreenName::showGameSettings);
+    const bool& on = SaveManager::PlayerSettings().gameHelp;
+    QAccessibleInterface* const item = QAccessible::queryAccessibleInterface(find("Option help")->parentItem());
+    for (const QString& action :
+         {QAccessibleActionInterface::toggleAction(), QAccessibleActionInterface::pressAction()}) {
+        const bool before = on;
+        item->actionInterface()->doAction(action);
+        rest();
+        EXPECT_NE(on, before) << action.toStdString();
+    }
 }
 
 TEST_F(Window, APullOnAListAtItsEndPressesNothing)

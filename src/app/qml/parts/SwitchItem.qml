@@ -13,6 +13,7 @@ Touch {
     spoken: widget ? Theme.labelled(name, widget.on ? Game.words.on : Game.words.off) : ""
     role: Accessible.CheckBox
     Accessible.checkable: true
+    Accessible.onToggleAction: Accessible.pressAction()
     Accessible.checked: widget && widget.on
     implicitHeight: Math.max(64, words.implicitHeight + 20)
     onClicked: widget.click()
