@@ -180,11 +180,10 @@ QQuickItem* Keyboard::firstStop() const
         }
         layOut(*view_);
     }
-    const auto* const stage = view_->property("area").value<QQuickItem*>();
     return cheapest(stopsOf(*view_), [&](QQuickItem& stop) -> std::optional<double> {
         const int claim = stop.property("claim").toInt();
         if (isInList(stop) ? !isInSight(stop) : onlyTells(stop)) return {};
-        return -2 * claim - (stage && stage->isAncestorOf(&stop));
+        return -2 * claim - isOnStage(*view_, stop);
     });
 }
 
